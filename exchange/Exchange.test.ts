@@ -1,0 +1,70 @@
+import { createHash } from 'node:crypto'
+import { WebSocket } from 'ws'
+import { Exchange } from './Exchange'
+
+const md5 = (text: string) => createHash('md5').update(text).digest('hex')
+const signed = (time: number) => `t=${time}&sign=${md5(`t=${time}&key=dev-only-phrase-019`)}`
+
+let exchange: Exchange
+beforeEach(async () => {
+  exchange = await Exchange.start({ seed: 3 })
+})
+afterEach(() => exchange.stop())
+
+const socketTo = (address: string) => new WebSocket(`ws://127.0.0.1:${exchange.port}/${address}`)
+const frames = (socket: WebSocket) => {
+  const seen: { cmid: number; data: string }[] = []
+  socket.on('message', (text) => seen.push(JSON.parse(String(text))))
+  return seen
+}
+const soon = (isTrue: () => boolean) =>
+  new Promise<void>((resolve, reject) => {
+    const end = Date.now() + 3000
+    const look = () =>
+      isTrue() ? resolve() : Date.now() > end ? reject(new Error('Too late')) : setTimeout(look, 5)
+    look()
+  })
+
+it('lets only freshly signed sockets in', async () => {
+  const outcome = (address: string) =>
+    new Promise((resolve) =>
+      socketTo(address)
+        .on('open', () => resolve('open'))
+        .on('error', () => resolve('refused')),
+    )
+  expect(await outcome(`wsquote?${signed(Date.now())}`)).toBe('open')
+  expect(await outcome(`wsquote?${signed(Date.now() - 3600000)}`)).toBe('refused')
+  expect(await outcome(`wsquote?${signed(Date.now()).replace('t=', 't=1')}`)).toBe('refused')
+})
+
+it('sends depth changes that lead from one snapshot to the next', async () => {
+  const snapshot = async () => {
+    const answer = await fetch(`${exchange.url}/mkpai/depth-v2?businessType=BTCUSDT_CC&dType=0&size=500`)
+    return (await answer.json()).data as Record<'bids' | 'asks', { price: number; amount: number }[]> & {
+      v: number
+    }
+  }
+  const before = await snapshot()
+  const socket = socketTo(`wsquote?${signed(Date.now())}`)
+  const seen = frames(socket)
+  await new Promise((resolve) => socket.on('open', resolve))
+  socket.send(JSON.stringify({ cmid: 4001, symbols: 'BTCUSDT_CC', r: '1' }))
+  await soon(() => seen.length > 0)
+  for (let moment = 0; moment < 40; moment += 1) exchange.tick()
+  const after = await snapshot()
+  const changes = () => seen.filter(({ cmid }) => cmid === 7001).map(({ data }) => JSON.parse(data))
+  await soon(() => changes().at(-1)?.v === after.v)
+
+  const book = new Map(before.bids.map(({ price, amount }) => [price, amount]))
+  let version = before.v
+  for (const change of changes()) {
+    version += 1
+    expect(change.v).toBe(version)
+    for (const [price, amount] of change.bids) {
+      if (amount) book.set(price, amount)
+      else book.delete(price)
+    }
+  }
+  expect([...book].sort(([a], [b]) => b - a)).toEqual(after.bids.map(({ price, amount }) => [price, amount]))
+  expect(after.bids[0]!.price).toBeLessThan(after.asks[0]!.price)
+})

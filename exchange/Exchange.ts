@@ -1,0 +1,141 @@
+import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { PrivateChannel } from './channels/PrivateChannel'
+import { QuoteChannel } from './channels/QuoteChannel'
+import { takeSockets } from './channels/sockets'
+import { BinaryDesk } from './desks/BinaryDesk'
+import { Content } from './desks/Content'
+import { EarnDesk } from './desks/EarnDesk'
+import { MarginDesk } from './desks/MarginDesk'
+import { PerpetualDesk } from './desks/PerpetualDesk'
+import { SpotDesk } from './desks/SpotDesk'
+import { Faults } from './Faults'
+import { families } from './families'
+import { parseFields, Refusal, readBody } from './http'
+import { Market } from './market/Market'
+import { type Call, findRoute, Page, type Routes } from './routes'
+import { serveApp } from './serveApp'
+import { Users } from './Users'
+
+export type Options = {
+  /** 0 takes a free port. */
+  port?: number
+  seed?: number
+  /** Milliseconds between two moves of the market; 0 leaves it still, and `tick` moves it. */
+  pace?: number
+  /** Folder of the built web app. */
+  app?: string
+  /** Prints what a person at the console needs to see, such as codes that would go out by e-mail. */
+  say?: (line: string) => void
+}
+
+/** The whole exchange on one port: REST, the quote channels, the private channel and the built web app. */
+export class Exchange {
+  readonly faults = new Faults()
+  readonly users = new Users()
+  readonly market: Market
+  readonly quotes = new QuoteChannel(this)
+  readonly messages = new PrivateChannel(this)
+  readonly spot = new SpotDesk(this)
+  readonly margin = new MarginDesk(this)
+  readonly binary = new BinaryDesk(this)
+  readonly perpetual = new PerpetualDesk(this)
+  readonly earn = new EarnDesk(this)
+  readonly content = new Content(this)
+  readonly say: (line: string) => void
+  private readonly routes: Routes
+  private readonly server: Server
+  private readonly timer?: ReturnType<typeof setInterval>
+
+  private constructor(private readonly options: Options) {
+    this.say = options.say ?? (() => {})
+    this.market = new Market(options.seed ?? 1)
+    this.routes = families(this)
+    this.server = createServer((request, response) => this.answer(request, response))
+    takeSockets(this.server, this)
+    if (options.pace) this.timer = setInterval(() => this.tick(), options.pace)
+  }
+
+  static async start(options: Options = {}) {
+    const exchange = new Exchange(options)
+    await new Promise<void>((resolve, reject) => {
+      exchange.server.once('error', reject)
+      exchange.server.listen(options.port ?? 0, resolve)
+    })
+    return exchange
+  }
+
+  get port() {
+    return (this.server.address() as AddressInfo).port
+  }
+
+  get url() {
+    return `http://127.0.0.1:${this.port}`
+  }
+
+  /** One moment passes on the markets. */
+  tick(now = Date.now()) {
+    const moved = this.market.tick(now)
+    for (const desk of [this.spot, this.margin, this.binary, this.perpetual, this.earn]) desk.tick(now)
+    this.quotes.publish(moved, now)
+  }
+
+  async stop() {
+    clearInterval(this.timer)
+    this.quotes.dropSockets()
+    this.messages.dropSockets()
+    this.server.closeAllConnections()
+    await new Promise((resolve) => this.server.close(resolve))
+  }
+
+  private async answer(request: IncomingMessage, response: ServerResponse) {
+    const [path = '/', search = ''] = (request.url ?? '/').split(/\?(.*)/s)
+    const origin = request.headers.origin
+    if (origin && /^https?:\/\/(localhost|127\.0\.0\.1)(:\d+)?$/.test(origin)) {
+      // The development server serves the app from another port of this machine.
+      response.setHeader('Access-Control-Allow-Origin', origin)
+      response.setHeader('Access-Control-Allow-Credentials', 'true')
+      response.setHeader(
+        'Access-Control-Allow-Headers',
+        request.headers['access-control-request-headers'] ?? '',
+      )
+      response.setHeader('Access-Control-Allow-Methods', 'GET, POST, DELETE')
+    }
+    if (request.method === 'OPTIONS') return response.writeHead(204).end()
+    if (this.faults.delay) await new Promise((resolve) => setTimeout(resolve, this.faults.delay))
+    const fault = this.faults.refusalFor(path)
+    if (fault) return response.writeHead(fault.status ?? 200).end(fault.text ?? '')
+    const found = findRoute(this.routes, request.method ?? 'GET', path)
+    if (!found) {
+      if (this.options.app && request.method === 'GET') return serveApp(this.options.app, path, response)
+      return response.writeHead(404).end()
+    }
+    const session = this.users.session(/\bYVSESSION=(\w+)/.exec(request.headers.cookie ?? '')?.[1])
+    response.setHeader('Set-Cookie', `YVSESSION=${session.id}; Path=/; HttpOnly; SameSite=Lax`)
+    try {
+      // A query may end in the lone "?" of a request without fields.
+      const query = parseFields(search.replace(/\?$/, ''))
+      const language = request.headers['accept-language'] ?? 'en-US'
+      const call: Call = {
+        ...(await readBody(request)),
+        path,
+        query,
+        rest: found.rest,
+        session,
+        user: session.user,
+        language,
+        headers: request.headers,
+      }
+      const answer = await found.handler(call)
+      if (answer instanceof Page) response.writeHead(200, { 'Content-Type': answer.type }).end(answer.body)
+      else sendJson(response, { code: 200, message: 'success', ...answer })
+    } catch (error) {
+      if (!(error instanceof Refusal)) this.say(`${request.method} ${path}: ${(error as Error).stack}`)
+      const { code = 500, more = {} } = error as Partial<Refusal>
+      sendJson(response, { code, message: (error as Error).message, ...more })
+    }
+  }
+}
+
+const sendJson = (response: ServerResponse, answer: unknown) =>
+  response.writeHead(200, { 'Content-Type': 'application/json;charset=utf-8' }).end(JSON.stringify(answer))

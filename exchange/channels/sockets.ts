@@ -1,0 +1,29 @@
+import type { Server } from 'node:http'
+import { WebSocketServer } from 'ws'
+import type { Exchange } from '../Exchange'
+import { parseFields } from '../http'
+import { settings } from '../settings'
+import { md5 } from '../Users'
+
+const longestClockError = 10 * 60 * 1000
+
+const isSigned = (search: string) => {
+  const { t = '', sign } = parseFields(search)
+  return (
+    sign === md5(`t=${t}&key=${settings.socketSignPhrase}`) &&
+    Math.abs(Date.now() - Number(t)) < longestClockError
+  )
+}
+
+/** Lets sockets in whose address is signed, each to its channel. */
+export function takeSockets(server: Server, exchange: Exchange) {
+  const sockets = new WebSocketServer({ noServer: true })
+  server.on('upgrade', (request, stream, head) => {
+    const [path = '', search = ''] = (request.url ?? '').split('?')
+    const channel = { '/wsquote': exchange.quotes, '/messager': exchange.messages }[path]
+    if (!channel || exchange.faults.areSocketsRefused || !isSigned(search)) {
+      return stream.end('HTTP/1.1 403 Forbidden\r\n\r\n')
+    }
+    sockets.handleUpgrade(request, stream, head, (socket) => channel.take(socket))
+  })
+}

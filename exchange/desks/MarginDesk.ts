@@ -1,0 +1,8 @@
+import type { Exchange } from '../Exchange'
+
+export class MarginDesk {
+  constructor(readonly exchange: Exchange) {}
+
+  /** Called at every move of the market, after the prices. */
+  tick(_now: number) {}
+}

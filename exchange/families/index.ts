@@ -1,0 +1,32 @@
+import type { Exchange } from '../Exchange'
+import type { Routes } from '../routes'
+import { agentRoutes } from './agent'
+import { commonRoutes } from './common'
+import { devRoutes } from './dev'
+import { earnRoutes } from './earn'
+import { gameRoutes } from './game'
+import { marginRoutes } from './margin'
+import { paymentRoutes } from './payment'
+import { perpetualRoutes } from './perpetual'
+import { quoteRoutes } from './quote'
+import { spotRoutes } from './spot'
+import { thirdPartyRoutes } from './thirdParty'
+import { userRoutes } from './user'
+import { walletRoutes } from './wallet'
+
+/** All paths, one file a family, as in the client's path table. */
+export const families = (exchange: Exchange): Routes => ({
+  ...devRoutes(),
+  ...commonRoutes(exchange),
+  ...userRoutes(exchange),
+  ...walletRoutes(exchange),
+  ...gameRoutes(exchange),
+  ...marginRoutes(exchange),
+  ...spotRoutes(exchange),
+  ...agentRoutes(exchange),
+  ...paymentRoutes(exchange),
+  ...quoteRoutes(exchange),
+  ...perpetualRoutes(exchange),
+  ...thirdPartyRoutes(exchange),
+  ...earnRoutes(exchange),
+})

@@ -1,0 +1,23 @@
+const preset = require('jest-expo/jest-preset')
+
+// Transform as for the shipped Android bundle. Jest's default lowers #private fields, and MobX then throws.
+const caller = { engine: 'hermes', platform: 'android' }
+const asShipped = (t) => (t[1]?.caller ? [t[0], { ...t[1], caller: { ...t[1].caller, ...caller } }] : t)
+
+module.exports = {
+  ...preset,
+  roots: ['<rootDir>/src', '<rootDir>/exchange'],
+  transform: Object.fromEntries(Object.entries(preset.transform).map(([files, t]) => [files, asShipped(t)])),
+  // MobX 7 gives React Native its ES modules, which Node cannot load untransformed.
+  transformIgnorePatterns: preset.transformIgnorePatterns.map((p) => p.replace('(?!(', '(?!(mobx|')),
+  haste: { ...preset.haste, defaultPlatform: 'android', platforms: ['android', 'ios', 'native'] },
+  resolver: 'react-native-worklets/jest/resolver',
+  setupFiles: [
+    '<rootDir>/scripts/jest-network.cjs',
+    ...preset.setupFiles,
+    'react-native-gesture-handler/jestSetup',
+    '<rootDir>/jest.setup.js',
+  ],
+  // A socket or server that a test forgot would otherwise keep Jest running for ever.
+  forceExit: true,
+}

@@ -1,0 +1,50 @@
+// Builds the web app into dist/ unless it is there already for these very sources.
+const { spawnSync } = require('node:child_process')
+const { createHash } = require('node:crypto')
+const { existsSync, readdirSync, readFileSync, statSync, writeFileSync } = require('node:fs')
+const path = require('node:path')
+
+const root = path.join(__dirname, '..')
+const sources = [
+  'src',
+  'public',
+  'index.ts',
+  'app.config.ts',
+  'metro.config.js',
+  'package-lock.json',
+  '.env',
+  '.env.local',
+]
+const stamp = path.join(root, 'dist', '.built-from')
+
+function digest() {
+  const hash = createHash('sha1')
+  const add = (name) => {
+    const file = path.join(root, name)
+    if (!existsSync(file)) return
+    if (statSync(file).isDirectory())
+      for (const entry of readdirSync(file).sort()) add(path.join(name, entry))
+    else if (!/\.test\.tsx?$/.test(name)) hash.update(name).update(readFileSync(file))
+  }
+  for (const name of sources) add(name)
+  for (const key of Object.keys(process.env).sort()) {
+    if (key.startsWith('EXPO_PUBLIC_')) hash.update(`${key}=${process.env[key]}`)
+  }
+  return hash.digest('hex')
+}
+
+function buildApp() {
+  const now = digest()
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === now) return
+  console.log('Building the app...')
+  const command = ['expo', 'export', '--platform', 'web', '--output-dir', 'dist']
+  const { status } = spawnSync('npx', command, { cwd: root, stdio: 'inherit' })
+  if (status !== 0) process.exit(status ?? 1)
+  writeFileSync(stamp, now)
+}
+
+module.exports = { buildApp }
+if (require.main === module) {
+  require('./env.cjs')
+  buildApp()
+}

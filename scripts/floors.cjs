@@ -1,0 +1,77 @@
+// Holds the floors of the house: a file imports only from its own floor and those below it.
+// Types may come from anywhere (they vanish at run time), and tests may reach for what they need.
+const { readdirSync, readFileSync } = require('node:fs')
+const path = require('node:path')
+
+// From the ground up. Folders on one line stand side by side; `apart` ones don't import each other.
+const floors = [
+  { folders: ['platform'] },
+  { folders: ['i18n', 'assets'] },
+  { folders: ['core'] },
+  { folders: ['models', 'account'], apart: true },
+  { folders: ['navigation/route'] },
+  { folders: ['components'] },
+  {
+    folders: [
+      'market',
+      'product',
+      'trade',
+      'chart',
+      'home',
+      'assets-tab',
+      'wallet',
+      'earn',
+      'auth',
+      'security',
+    ],
+  },
+  { folders: ['navigation'] },
+  { folders: ['core/app'] },
+]
+
+const rooms = floors
+  .flatMap(({ folders, apart }, floor) => folders.map((folder) => ({ folder, floor, apart })))
+  .sort((a, b) => b.folder.length - a.folder.length)
+
+const roomOf = (file) => rooms.find(({ folder }) => file === folder || file.startsWith(folder + '/'))
+
+const source = path.join(__dirname, '..', 'src')
+const statement = /^\s*(import|export)\s+(?!type\b)([^'"]*?\bfrom\s*)?['"]([^'"]+)['"]/gm
+const onlyTypes = (names = '') => /^\{(\s*type\s[^,}]+,?)+\s*\}/.test(names.trim())
+
+function importsOf(file) {
+  const text = readFileSync(path.join(source, file), 'utf8')
+  return [...text.matchAll(statement)]
+    .filter(([, , names]) => !onlyTypes(names))
+    .map(([, , , target]) => {
+      if (target.startsWith('@/')) return target.slice(2)
+      if (target.startsWith('@exchange/')) return target
+      return target.startsWith('.') ? path.posix.join(path.posix.dirname(file), target) : undefined
+    })
+    .filter(Boolean)
+}
+
+function breach(file, target) {
+  if (target.startsWith('@exchange/') || target.startsWith('..'))
+    return 'the app never imports the stand-in exchange'
+  const [from, to] = [roomOf(file), roomOf(target)]
+  if (!from) return 'this folder has no floor in scripts/floors.cjs'
+  if (!to || from === to) return undefined
+  if (to.floor > from.floor) return `${from.folder}/ stands below ${to.folder}/`
+  if (to.floor === from.floor && from.apart) return `${from.folder}/ and ${to.folder}/ stand apart`
+  return undefined
+}
+
+const files = readdirSync(source, { recursive: true })
+  .map((file) => file.split(path.sep).join('/'))
+  .filter((file) => /\.tsx?$/.test(file) && !/\.test\.tsx?$/.test(file) && !file.startsWith('testing/'))
+
+const breaches = files.flatMap((file) =>
+  importsOf(file)
+    .map((target) => ({ target, why: breach(file, target) }))
+    .filter(({ why }) => why)
+    .map(({ target, why }) => `src/${file} imports ${target}: ${why}`),
+)
+
+for (const line of breaches) console.error(line)
+if (breaches.length) process.exit(1)

@@ -1,0 +1,39 @@
+// Jest's presets for React Native put stand-ins in place of the network. Our tests talk to a real server on this
+// machine, so this file, loaded before the presets, keeps Node's own parts, and `restore` puts them back.
+const names = [
+  'fetch',
+  'Headers',
+  'Request',
+  'Response',
+  'FormData',
+  'Blob',
+  'AbortController',
+  'AbortSignal',
+  'URL',
+]
+const own = Object.fromEntries(names.map((name) => [name, globalThis[name]]))
+
+/** Node's fetch keeps no cookies; a phone does, and the session is one. */
+function withCookies(fetch) {
+  const jar = new Map()
+  globalThis.forgetCookies = () => jar.clear()
+  return async (address, options = {}) => {
+    const { origin } = new URL(address)
+    const cookies = jar.get(origin) ?? new Map()
+    const headers = new own.Headers(options.headers)
+    if (cookies.size) headers.set('Cookie', [...cookies].map((pair) => pair.join('=')).join('; '))
+    const answer = await fetch(address, { ...options, headers })
+    for (const line of answer.headers.getSetCookie()) {
+      const [, name, value] = /^([^=]+)=([^;]*)/.exec(line)
+      cookies.set(name, value)
+    }
+    jar.set(origin, cookies)
+    return answer
+  }
+}
+
+globalThis.restoreNetwork = () => {
+  for (const [name, value] of Object.entries({ ...own, fetch: withCookies(own.fetch) })) {
+    Object.defineProperty(globalThis, name, { value, configurable: true, writable: true, enumerable: true })
+  }
+}

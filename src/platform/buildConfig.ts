@@ -1,0 +1,78 @@
+import { ownOrigin } from './ownOrigin'
+
+/**
+ * The settings a build is made with, from `.env` or the environment. The bundler puts the values in place of
+ * each full `process.env.EXPO_PUBLIC_…` expression, so every key is spelled out. All of them can be read in the
+ * finished app.
+ */
+export const buildConfig = {
+  /** Base address of the REST API, captcha pictures, cookies and referral links. */
+  get DOMAIN() {
+    return (process.env.EXPO_PUBLIC_DOMAIN || ownOrigin()).replace(/\/$/, '')
+  },
+  /** Base address of the exchange's single web pages. */
+  get SINGLE_PAGE_DOMAIN() {
+    return (process.env.EXPO_PUBLIC_SINGLE_PAGE_DOMAIN || this.DOMAIN).replace(/\/$/, '')
+  },
+  /** Host of the private perpetual channel; "ws://" in front is for a server on this machine. */
+  get PERPETUAL_MSSAGER_DOMAIN() {
+    return process.env.EXPO_PUBLIC_PERPETUAL_MSSAGER_DOMAIN || this.DOMAIN.replace(/^http:/, 'ws:')
+  },
+  /** "TEST" selects the test keys of the remote switches. */
+  get PKG_ENV_TYPE() {
+    return process.env.EXPO_PUBLIC_PKG_ENV_TYPE || 'PROD'
+  },
+  get ENV_TYPE() {
+    return process.env.EXPO_PUBLIC_ENV_TYPE || ''
+  },
+  get APP_VERSION() {
+    return process.env.EXPO_PUBLIC_APP_VERSION || '1.0.0'
+  },
+  /** The build edition. */
+  get APP_TYPE() {
+    return process.env.EXPO_PUBLIC_APP_TYPE || ''
+  },
+  /** Google's client id of the server, for the Google sign-in. */
+  get SERVER_CLIENT_ID() {
+    return process.env.EXPO_PUBLIC_SERVER_CLIENT_ID || ''
+  },
+  /** Default referral code. */
+  get RU() {
+    return process.env.EXPO_PUBLIC_RU || ''
+  },
+  /** Source that registrations name. */
+  get F() {
+    return process.env.EXPO_PUBLIC_F || ''
+  },
+  get DEFAULT_COLOR_THEME() {
+    return process.env.EXPO_PUBLIC_DEFAULT_COLOR_THEME || ''
+  },
+  /** Phrase that signs the addresses of the quote and private channels. */
+  get SOCKET_SIGN_PHRASE() {
+    return process.env.EXPO_PUBLIC_SOCKET_SIGN_PHRASE || ''
+  },
+  /** Key that signs registrations. */
+  get REGISTER_SIGN_KEY() {
+    return process.env.EXPO_PUBLIC_REGISTER_SIGN_KEY || ''
+  },
+  /** Base address of the coin logos. */
+  get LOGO_DOMAIN() {
+    return (process.env.EXPO_PUBLIC_LOGO_DOMAIN || this.DOMAIN).replace(/\/$/, '')
+  },
+  /** Address, or path on `DOMAIN`, of the remote switches; without it there are none. */
+  get REMOTE_FLAGS_URL() {
+    return process.env.EXPO_PUBLIC_REMOTE_FLAGS_URL || ''
+  },
+  /** Address, or path on `DOMAIN`, that takes the app's events; without it none are sent. */
+  get EVENT_LOG_URL() {
+    return process.env.EXPO_PUBLIC_EVENT_LOG_URL || ''
+  },
+  /** Address, or path on `DOMAIN`, of the service captcha's page; without it there is no service captcha. */
+  get CAPTCHA_URL() {
+    return process.env.EXPO_PUBLIC_CAPTCHA_URL || ''
+  },
+}
+
+/** A setting that may be a path on `DOMAIN` as a full address. */
+export const fullAddress = (setting: string) =>
+  setting.startsWith('/') ? buildConfig.DOMAIN + setting : setting

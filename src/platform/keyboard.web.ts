@@ -1,0 +1,17 @@
+// Browser bars come and go as well; only a keyboard takes this much.
+const smallestKeyboard = 150
+
+/** Browsers send no keyboard events: what the keyboard covers, the visible part of the page loses. */
+export function onKeyboardChange(report: (height: number) => void): () => void {
+  const view = window.visualViewport
+  if (!view) return () => {}
+  let last = 0
+  const measure = () => {
+    const covered = window.innerHeight - view.height
+    const height = covered > smallestKeyboard ? covered : 0
+    if (height !== last) report(height)
+    last = height
+  }
+  view.addEventListener('resize', measure)
+  return () => view.removeEventListener('resize', measure)
+}

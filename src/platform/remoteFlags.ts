@@ -1,0 +1,12 @@
+import { buildConfig, fullAddress } from './buildConfig'
+
+export type RemoteFlags = Record<string, string | number | boolean>
+
+/** The remote switches as the service now has them; null in a build that names no service. */
+export async function fetchRemoteFlags(): Promise<RemoteFlags | null> {
+  const address = buildConfig.REMOTE_FLAGS_URL
+  if (!address) return null
+  const answer = await fetch(fullAddress(address))
+  if (!answer.ok) throw new Error(`Remote switches: status ${answer.status}`)
+  return answer.json()
+}
