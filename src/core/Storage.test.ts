@@ -1,0 +1,41 @@
+import { keyValueStore } from '@/platform/keyValueStore'
+import { KeptValues } from './Storage'
+
+const now = 1_800_000_000_000
+let storage: KeptValues
+beforeEach(() => {
+  jest.useFakeTimers({ now })
+  storage = new KeptValues()
+})
+afterEach(() => jest.useRealTimers())
+
+it('keeps a value for its time to live', async () => {
+  storage.storage(keyValueStore)
+  await storage.setItem('a', 'value', 1000)
+  jest.setSystemTime(now + 999)
+  expect(await storage.getItem('a')).toBe('value')
+  jest.setSystemTime(now + 1000)
+  expect(await storage.getItem('a')).toBeNull()
+})
+
+it('reads texts without an envelope whole', async () => {
+  storage.storage(keyValueStore)
+  await storage.multiSet([['raw', '{"a":1}']])
+  jest.setSystemTime(now * 2)
+  expect(await storage.getItem('raw')).toBe('{"a":1}')
+  expect(await storage.getItem('never')).toBeNull()
+})
+
+it('lets reads and writes wait for the store, and fails what cannot wait', async () => {
+  await expect(storage.removeItem('a')).rejects.toThrow()
+  const written = storage.setItem('early', 'bird')
+  const read = storage.getItem('early')
+  storage.storage(keyValueStore)
+  await written
+  expect(await read).toBe('bird')
+})
+
+it('a full store costs no caller its work', async () => {
+  storage.storage({ ...keyValueStore, setItem: () => Promise.reject(new Error('full')) })
+  await expect(storage.setItem('a', 'b')).resolves.toBeUndefined()
+})

@@ -1,0 +1,161 @@
+import i18next from 'i18next'
+import { device } from '@/platform/device'
+import { Store } from '../Store'
+import { addressWith, encodedForm, type Fields, plainForm, uploadForm } from './encoding'
+
+export type ConnectOptions = {
+  /** The path, appended to the base address. */
+  url: string
+  /** Replaces the base address, for a quote host. */
+  domain?: string
+  type?: 'GET' | 'POST' | 'DELETE'
+  data?: Fields
+  /** Form body with encoded values; set by itself when `data` has a `password`. */
+  password?: boolean
+  /** Form body with readable values. */
+  formData?: boolean
+  /** JSON body. */
+  payload?: boolean
+  /** Form body with encoded values, for signed requests. */
+  usePasskey?: boolean
+  /** Multipart upload. */
+  file?: boolean
+  /** Uploads only: whether texts are URI-encoded, and whether a list stays one part. */
+  encoded?: boolean
+  hasEnctype?: boolean
+  /** Seconds. */
+  timeout?: number
+  /** Shows the loading overlay while the call runs. */
+  animate?: boolean
+  /** Takes any parsed answer for a success. */
+  ignore?: boolean
+  /** Gives the answer's text instead of parsing it; goes with `ignore`. */
+  isResText?: boolean
+  signal?: AbortSignal
+}
+
+/** The members that say whether a request succeeded; the rest is between the server and the caller. */
+type Envelope = { code?: unknown; status?: unknown; errorCode?: unknown; resultCode?: unknown; s?: unknown }
+
+const formType = 'application/x-www-form-urlencoded;charset=utf-8'
+
+/** One member that says yes is enough: the servers' answers differ by area. */
+const isSuccess = ({ code, status, errorCode, resultCode, s }: Envelope) =>
+  [200, '200', 0].includes(code as never) ||
+  status === 200 ||
+  [200, 0].includes(errorCode as never) ||
+  [200, 0].includes(resultCode as never) ||
+  s === 'ok'
+
+/** An answer that never reached the envelope test: another status, a web page, broken JSON. */
+class UnreadableAnswer extends Error {
+  constructor() {
+    super(i18next.t('network.loadFail'))
+  }
+}
+
+/** An answer that says no. */
+class Refusal {
+  constructor(readonly answer: Record<string, unknown>) {}
+}
+
+/** What callers get to see of a failure: the server's own members without `msg`, or a message of ours. */
+function reasonOf(error: unknown) {
+  if (error instanceof UnreadableAnswer) return error
+  if (error instanceof Refusal) {
+    const { msg: _, ...reason } = error.answer
+    return reason
+  }
+  const isAborted = (error as Error).name === 'AbortError'
+  return { message: isAborted ? 'Aborted' : i18next.t('network.disconnect') }
+}
+
+function parse(text: string): unknown {
+  try {
+    return JSON.parse(text)
+  } catch {
+    throw new UnreadableAnswer()
+  }
+}
+
+export class Req {
+  private domain = ''
+
+  constructor(private readonly lang?: { language?: string | null }) {}
+
+  setDomain(address: string) {
+    this.domain = address
+  }
+
+  /**
+   * Sends one request. Resolves with the whole answer; rejects with the server's record, whose `message` screens
+   * show, or after the time-out with "请求超时" when the overlay was on and with nothing otherwise.
+   */
+  // biome-ignore lint/suspicious/noExplicitAny: each caller knows the answer it reads.
+  connect<Answer = any>(options: ConnectOptions): Promise<Answer> {
+    const { timeout = 10, animate = false } = options
+    const call = { isOver: false, loginTurn: Store.loginTurn }
+    if (animate) Store.setLoading(true)
+    return new Promise<Answer>((resolve, reject) => {
+      const settle = (finish: () => void) => {
+        if (call.isOver) return
+        call.isOver = true
+        clearTimeout(timer)
+        if (animate) Store.setLoading(false)
+        finish()
+      }
+      const timer = setTimeout(() => settle(() => reject(animate ? '请求超时' : undefined)), timeout * 1000)
+      this.answer(options, call).then(
+        (answer) => settle(() => resolve(answer as Answer)),
+        (error) => settle(() => reject(reasonOf(error))),
+      )
+    })
+  }
+
+  private async answer(
+    options: ConnectOptions,
+    call: { isOver: boolean; loginTurn: number },
+  ): Promise<unknown> {
+    const address = (options.domain || this.domain) + options.url
+    const response = await (options.file ? this.file(address, options) : this.request(address, options))
+    const text = await response.text()
+    if (response.status !== 200 || /^\s*<!doctype html/i.test(text)) throw new UnreadableAnswer()
+    if (options.isResText) return text
+    const answer = parse(text)
+    if (options.ignore) return answer
+    if (typeof answer !== 'object' || answer === null) throw new UnreadableAnswer()
+    const isSignedOut = (answer as Envelope).code === 401
+    // A late 401, or one to a request from before a login, says nothing about who is signed in now.
+    if (isSignedOut && !call.isOver && call.loginTurn === Store.loginTurn) Store.setLogin(false)
+    if (isSignedOut || !isSuccess(answer)) throw new Refusal(answer as Record<string, unknown>)
+    return answer
+  }
+
+  private async request(address: string, options: ConnectOptions) {
+    const { type, data, usePasskey, payload, formData, signal } = options
+    const headers: Record<string, string> = { ...this.headers(), 'User-Agent': await device.userAgent() }
+    const send = (method: string | undefined, contentType: string, body: string) =>
+      fetch(address, {
+        method,
+        headers: { ...headers, 'Content-Type': contentType },
+        body,
+        credentials: 'include',
+        signal,
+      })
+    const hasPassword = options.password || (data?.password !== undefined && data?.password !== null)
+    if (usePasskey) return send('POST', formType, encodedForm(data))
+    if (payload) return send(type, 'application/json', JSON.stringify(data))
+    if (hasPassword) return send('POST', formType, encodedForm(data))
+    if (formData) return send('POST', formType, plainForm(data))
+    return fetch(addressWith(address, data), { method: type, headers, credentials: 'include', signal })
+  }
+
+  private file(address: string, { data, encoded, hasEnctype, signal }: ConnectOptions) {
+    const body = uploadForm(data, { encoded, hasEnctype })
+    return fetch(address, { method: 'POST', headers: this.headers(), body, credentials: 'include', signal })
+  }
+
+  private headers() {
+    return { 'X-Requested-With': 'XMLHttpRequest', 'Accept-Language': this.lang?.language || 'zh-CN' }
+  }
+}

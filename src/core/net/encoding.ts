@@ -1,0 +1,36 @@
+export type Fields = Record<string, unknown>
+
+/** Fields as "name=value" joined by "&". An absent value leaves its piece empty; the servers are used to it. */
+const joined = (data: Fields | undefined, write: (value: string) => string) =>
+  Object.entries(data ?? {})
+    .map(([name, value]) => (value === undefined ? '' : `${name}=${write(String(value))}`))
+    .join('&')
+
+/** For form bodies with every value encoded: passwords, signatures, remarks. */
+export const encodedForm = (data?: Fields) => joined(data, encodeURIComponent)
+
+/** For form bodies with readable values, such as codes joined by ";". Only what would break the body is escaped. */
+export const plainForm = (data?: Fields) =>
+  joined(data, (value) => value.replace(/[%&+]/g, encodeURIComponent))
+
+/** An address with its fields behind it. Lists keep their ";" and ","; "&", "#" and "+" of a value are escaped. */
+export const addressWith = (address: string, data?: Fields) =>
+  `${encodeURI(address).replaceAll('+', '%2B')}?${joined(data, (value) => encodeURI(value).replace(/[&#+]/g, encodeURIComponent))}`
+
+/** The parts of an upload. Each element of a list is a part of its own unless the list is to stay whole. */
+export function uploadForm(data: Fields = {}, { encoded = true, hasEnctype = false } = {}) {
+  const form = new FormData()
+  const part = (name: string, value: unknown) => {
+    const isFile = typeof value === 'object' && value !== null
+    form.append(
+      name,
+      isFile ? (value as Blob) : typeof value === 'string' && encoded ? encodeURI(value) : String(value),
+    )
+  }
+  for (const [name, value] of Object.entries(data)) {
+    if (!Array.isArray(value)) part(name, value)
+    else if (hasEnctype) part(name, value.join(','))
+    else for (const element of value) part(name, element)
+  }
+  return form
+}

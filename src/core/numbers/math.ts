@@ -1,0 +1,8 @@
+import BigNumber from 'bignumber.js'
+
+/** The app's decimals: exact sums and products, quotients to 30 places, and never exponent notation as text. */
+export const math = BigNumber.clone({ DECIMAL_PLACES: 30, EXPONENTIAL_AT: 1e9, STRICT: false })
+
+export type Decimal = BigNumber
+/** What counts as a figure anywhere in the app: a number, a decimal text, or nothing yet. */
+export type Figure = number | string | Decimal | null | undefined
