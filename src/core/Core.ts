@@ -1,0 +1,25 @@
+import type { Launcher } from '@/core/app/Launcher'
+import { Language } from './Language'
+import { Req } from './net/Req'
+
+/**
+ * The one object through which everybody reaches the app: its engines and stores, its language, its REST client.
+ * The launcher stands above this floor and moves in when it is made, so read it inside functions, never while a
+ * module loads.
+ */
+class CoreObject {
+  readonly Lang = new Language()
+  readonly Req = new Req(this.Lang)
+  private launcher?: Launcher
+
+  get Launcher(): Launcher {
+    if (!this.launcher) throw new Error('The launcher is not made yet')
+    return this.launcher
+  }
+
+  install(launcher: Launcher) {
+    this.launcher = launcher
+  }
+}
+
+export const Core = new CoreObject()

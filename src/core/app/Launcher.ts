@@ -1,0 +1,166 @@
+import { App } from '@/account/App'
+import { ThirdParty } from '@/account/ThirdParty'
+import { UserSystem } from '@/account/UserSystem'
+import { CFD } from '@/models/margin/CFD'
+import { DemoCFD } from '@/models/margin/demo/DemoCFD'
+import { PERPETUAL } from '@/models/perpetual/PERPETUAL'
+import { SPOT } from '@/models/spot/SPOT'
+import { Brand } from '../Brand'
+import { Core } from '../Core'
+import type { InitialConfig } from '../engine/InitialConfig'
+import { api } from '../net/api/api'
+import { apiPaths } from '../net/apiPaths'
+import type { Req } from '../net/Req'
+import { Storage } from '../Storage'
+import { Store } from '../Store'
+import { PerpetualMessager } from '../sockets/PerpetualMessager'
+import { Quote } from '../sockets/Quote'
+
+type Toast = (message: string, ...rest: never[]) => void
+
+export type StartOptions = {
+  /** The first start runs the margin engine, the session and the outside data. */
+  cfd?: boolean
+  /** The second start runs the others. */
+  spot?: boolean
+  perpetual?: boolean
+  isNoCfd?: boolean
+  perpetualMssagerDomainList?: string[]
+  /** Whether the positions sheet shows perpetual futures. */
+  isPerpetualPanel?: () => boolean
+  toastMsgShow?: Toast
+  toastWithIcon?: Toast
+  t?: (key: string) => string
+}
+
+const configRetry = 1000
+const startRetry = 800
+const coinListRetry = 1000
+
+/** Owns every product engine, the account and content stores and the connections, and starts them in two stages. */
+export class Launcher {
+  readonly api = api
+  readonly cfd: CFD
+  readonly spot: SPOT
+  readonly game: CFD['game']
+  readonly perpetual: PERPETUAL
+  readonly demo: { cfd: DemoCFD }
+  readonly user: UserSystem
+  readonly thirdParty: ThirdParty
+  readonly app: App
+  private socket?: Quote
+  private socketSwap?: Quote
+  private socketMessager?: PerpetualMessager
+  private commom?: InitialConfig
+
+  constructor(private readonly req: Req) {
+    const { initial } = apiPaths.common
+    this.cfd = new CFD(initial, 'cfd', req)
+    this.spot = new SPOT(initial, 'spot', req)
+    this.game = this.cfd.game
+    this.perpetual = new PERPETUAL(initial, 'perpetual', req)
+    this.demo = { cfd: new DemoCFD(initial, 'cfd', req) }
+    this.user = new UserSystem(req)
+    this.thirdParty = new ThirdParty(req)
+    this.app = new App(req)
+  }
+
+  start(options: StartOptions) {
+    return this.setCommon(options)
+  }
+
+  /** Loads the initial configuration, however long that takes, and starts the engines. */
+  async setCommon(options: StartOptions): Promise<void> {
+    try {
+      const data = { _: Date.now() }
+      this.commom = await this.req.connect<InitialConfig>({ url: apiPaths.common.initial, data, timeout: 10 })
+      Brand.setData(this.commom.brand)
+      this.appStart(options)
+    } catch {
+      setTimeout(() => this.setCommon(options), configRetry)
+    }
+  }
+
+  appStart(options: StartOptions) {
+    return this.optionStart(options)
+  }
+
+  /** Launches the engines of one stage without waiting for them; each repeats its own failures. */
+  async optionStart(options: StartOptions = { cfd: true }) {
+    const opened: (Quote | PerpetualMessager)[] = []
+    try {
+      this.launch(options, opened)
+    } catch {
+      // Above all the configuration is not there yet. What this attempt connected must not live on beside the next.
+      for (const socket of opened) socket.end()
+      Store.setLoading(false)
+      setTimeout(() => this.appStart(options), startRetry)
+    }
+  }
+
+  async appStart_fetchCoinList(options: StartOptions): Promise<void> {
+    const { status } = await this.app.start()
+    if (status === 'error' || status === 'none') {
+      setTimeout(() => this.appStart_fetchCoinList(options), coinListRetry)
+    }
+  }
+
+  /** The app leaves the foreground: polling rests, frames are dropped, the connections are made anew. */
+  close() {
+    for (const list of [this.cfd.position, this.cfd.record, this.cfd.order, this.game]) list.inactive()
+    this.perpetual.openTimer(false)
+    for (const list of [this.demo.cfd.position, this.demo.cfd.record]) list.inactive()
+    Storage.setIsInBackground(true)
+    const sockets = [this.socket, this.socketSwap, this.socketMessager]
+    if (sockets.every(Boolean)) for (const socket of sockets) socket?.close()
+  }
+
+  reStart() {
+    Storage.setIsInBackground(false)
+  }
+
+  reloadWallet() {
+    this.user.reloadWallet()
+  }
+
+  private launch(options: StartOptions, opened: (Quote | PerpetualMessager)[]) {
+    const common = this.commom
+    if (!common) throw new Error('No configuration yet')
+    const [hosts, swapHosts] = common.quoteDomainList
+    const connect = <Channel extends Quote | PerpetualMessager>(channel: Channel) => {
+      opened.push(channel)
+      return channel
+    }
+    const quotes = connect(new Quote({ key: 'qts', url: [...hosts!] }))
+    const swap = options.perpetual && connect(new Quote({ key: 'swap', url: [...swapHosts!] }))
+    const messager =
+      swap &&
+      connect(
+        new PerpetualMessager({
+          key: 'messager',
+          url: options.perpetualMssagerDomainList ?? [],
+          isPerpetualPanel: options.isPerpetualPanel,
+        }),
+      )
+
+    if (!options.isNoCfd) this.user.start()
+    if (options.cfd) this.cfd.start(hosts!, common, quotes)
+    if (options.spot) this.spot.start(hosts!, common, quotes)
+    if (swap && messager) {
+      const { toastMsgShow, toastWithIcon, t } = options
+      this.perpetual.start(common, swap, messager, toastMsgShow, toastWithIcon, t)
+      this.socketSwap = swap
+      this.socketMessager = messager
+    }
+    if (options.isNoCfd) this.demo.cfd.start(hosts!, common, quotes)
+    else this.thirdParty.start()
+    if (options.isNoCfd) this.appStart_fetchCoinList(options)
+    this.socket = quotes
+  }
+}
+
+export const launch = () => {
+  const launcher = new Launcher(Core.Req)
+  Core.install(launcher)
+  return launcher
+}

@@ -1,0 +1,67 @@
+import { Core } from '../../Core'
+import type { ConnectOptions } from '../Req'
+import { api } from './api'
+
+const now = new Date(2026, 5, 20, 15).getTime()
+let sent: ConnectOptions[]
+beforeEach(() => {
+  jest.useFakeTimers({ now })
+  sent = []
+  jest.spyOn(Core.Req, 'connect').mockImplementation(async (options) => {
+    sent.push(options)
+  })
+})
+afterEach(() => jest.useRealTimers())
+
+const { common, usd } = api.perpetual
+it.each<[string, () => Promise<unknown>, Partial<ConnectOptions>]>([
+  ['one contract', () => common.fetchCommonInfo('btc-usdt'), { url: '/swap/contract/commonInfo/btc-usdt' }],
+  [
+    'its detail',
+    () => common.fetchProductDetail('btc-usdt'),
+    { url: '/swap/contract/contractDetail/btc-usdt' },
+  ],
+  [
+    'an order: our members win',
+    () => usd.pushOrder({ price: '1', source: 9 }),
+    { type: 'POST', payload: true, animate: true, data: { price: '1', source: 2, future: 0, _: now } },
+  ],
+  [
+    'a condition order list',
+    () => usd.pushConditionBatchOrder([{ a: 1 }]),
+    { data: [{ a: 1, source: 2, opType: 1 }] as never, payload: true },
+  ],
+  [
+    'leverage by GET',
+    () => usd.pushLeverage('BTC-USDT', 20),
+    { url: '/swap/future/leverage/update/BTC-USDT', data: { symbol: 'BTC-USDT', userLeverage: 20, _: now } },
+  ],
+  [
+    'the last 90 days',
+    () => usd.fetchOrderHistories({ page: 2, type: 0 }),
+    {
+      data: {
+        page: 2,
+        size: 10,
+        beginDate: new Date(2026, 2, 23).getTime() - 1000,
+        endDate: new Date(2026, 5, 20, 23, 59, 58).getTime(),
+        _: now,
+      },
+    },
+  ],
+  ['closed positions', () => usd.fetchTradePositionHistories({ page: 1 }), { data: { page: 1, size: 10 } }],
+  [
+    'a depth snapshot from its host',
+    () => api.common.fetchDepth('BTCUSDT_CC', 500, 'https://q'),
+    { domain: 'https://q', data: { businessType: 'BTCUSDT_CC', dType: 0, size: 500, _: now } },
+  ],
+])('%s', async (_, call, expected) => {
+  await call()
+  expect(sent).toEqual([expect.objectContaining(expected)])
+})
+
+it('sends nothing for a page that cannot be', async () => {
+  await expect(usd.fetchOrderHistories({ page: 0 })).rejects.toBe('當前頁碼格式不正確')
+  await expect(usd.fetchTransaction({ page: '1' as never })).rejects.toBe('當前頁碼格式不正確')
+  expect(sent).toEqual([])
+})

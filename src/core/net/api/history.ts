@@ -1,0 +1,13 @@
+import { getTimeRange } from '../../getTimeRange'
+
+/** The last so many days as a request's window; rejects, as a request would, when a page or window can't be. */
+export async function historyWindow(page: unknown, nearDay: number) {
+  await checkPage(page)
+  const range = getTimeRange({ nearDay })
+  if (range.startTime === undefined) throw (range as Error).message
+  return range
+}
+
+export async function checkPage(page: unknown) {
+  if (typeof page !== 'number' || !(page > 0)) throw '當前頁碼格式不正確'
+}

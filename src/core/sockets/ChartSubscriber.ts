@@ -1,0 +1,31 @@
+const mostCodes = 2
+
+/** Card, depth and trades of at most two products, each for as many holders as like. */
+export class ChartSubscriber {
+  private readonly holders = new Map<string, number>()
+
+  constructor(private readonly emit: (cmid: 'chart' | 'unchart', symbols: string) => void) {}
+
+  subscribe(code: string) {
+    const count = this.holders.get(code) ?? 0
+    if (!count && this.holders.size >= mostCodes) return
+    this.holders.set(code, count + 1)
+    if (!count) this.emit('chart', code)
+  }
+
+  unsubscribe(code: string) {
+    const count = this.holders.get(code)
+    if (!count) return
+    if (count > 1) {
+      this.holders.set(code, count - 1)
+      return
+    }
+    this.holders.delete(code)
+    this.emit('unchart', code)
+  }
+
+  /** Asks again for everything that is held, on a new connection. */
+  reopen() {
+    if (this.holders.size) this.emit('chart', [...this.holders.keys()].join(','))
+  }
+}

@@ -1,0 +1,154 @@
+import { action, autorun, makeObservable, observableRef, reaction } from 'mobx'
+import { Store } from '../Store'
+import { MarkPriceHolders } from './MarkPriceHolders'
+import { PrivateFilter } from './PrivateFilter'
+import { Socket, type SocketOptions } from './Socket'
+
+const MESSAGER_METHODS = {
+  heart: 'heart',
+  login: 'login',
+  subscribe: 'subscribe',
+  unsubscribe: 'unsubscribe',
+} as const
+const MESSAGER_CHANNELS = { flagPrice: 'flagprice', position: 'position', userAsset: 'userAsset' } as const
+
+type Method = keyof typeof MESSAGER_METHODS
+type Account = 'userAsset' | 'position'
+// biome-ignore lint/suspicious/noExplicitAny: the perpetual engine knows and checks these records.
+type Payload = any
+
+const beatPeriod = 3000
+const loginAgainAfter = 1000
+const split = (codes: string) => codes.split(',').filter(Boolean)
+
+/** The private channel of the perpetual account: balances, order and position events, and mark prices. */
+export class PerpetualMessager extends Socket {
+  userAsset?: Payload
+  /** The latest mark-price record. */
+  info?: Payload
+  position?: { types: Payload[]; t: number }
+  private readonly holders = new MarkPriceHolders()
+  private readonly accountChannels = new Set<Account>()
+  private readonly filter: PrivateFilter
+  private readonly endReactions: (() => void)[]
+
+  constructor(options: SocketOptions & { isPerpetualPanel?: () => boolean }, path = 'messager') {
+    super(options)
+    makeObservable(this, {
+      userAsset: observableRef,
+      info: observableRef,
+      position: observableRef,
+      onUserAsset: action,
+      onInfo: action,
+      onPosition: action,
+    })
+    this.query = path
+    this.filter = new PrivateFilter(options.isPerpetualPanel ?? (() => false))
+    this.open()
+    this.endReactions = [
+      autorun(() => {
+        if (Store.token) this.openAccount()
+      }),
+      reaction(
+        () => Store.login,
+        (isLoggedIn) => {
+          if (!isLoggedIn) this.closeAccount()
+        },
+      ),
+    ]
+  }
+
+  override end() {
+    for (const end of this.endReactions) end()
+    super.end()
+  }
+
+  /** Mark prices of codes joined by ",", for as long as the key holds them. */
+  subscribe(codes = '', key = '') {
+    if (codes) this.sendMarkPrices('subscribe', this.holders.take(key, split(codes)))
+  }
+
+  /** "all" lets every holder's codes go. */
+  unsubscribe(codes = '', key = '') {
+    const released = codes === 'all' ? this.holders.releaseAll() : this.holders.release(key, split(codes))
+    this.sendMarkPrices('unsubscribe', released)
+  }
+
+  onUserAsset(data: Payload) {
+    this.userAsset = data
+  }
+
+  onInfo(data: Payload) {
+    this.info = data
+  }
+
+  /** Always a new record, so that a repeated event counts too. */
+  onPosition(data: Payload) {
+    this.position = { types: Array.isArray(data?.types) ? data.types : [], t: Date.now() }
+  }
+
+  protected override onopen() {
+    if (this.try > 0) {
+      this.login()
+      for (const channel of Store.login ? this.accountChannels : []) this.send('subscribe', [{ channel }])
+      this.sendMarkPrices('subscribe', this.holders.codes)
+    }
+    super.onopen()
+    this.startBeat(beatPeriod, () => this.send('heart'))
+  }
+
+  protected override onmessage({ data: text }: MessageEvent) {
+    if (!this.filter.passes(text)) return
+    let frame: { event?: string; data?: Payload; code?: unknown; params?: { channel?: string } }
+    try {
+      frame = JSON.parse(text) ?? {}
+    } catch {
+      return
+    }
+    if (frame.event === 'login' && String(frame.code) === '2') this.loginAgain()
+    if (frame.event && frame.event in MESSAGER_METHODS) return
+    const channel = frame.params?.channel
+    if (channel === MESSAGER_CHANNELS.userAsset) this.onUserAsset(frame.data)
+    else if (channel === MESSAGER_CHANNELS.flagPrice) this.onInfo(frame.data)
+    else if (channel === MESSAGER_CHANNELS.position) this.onPosition(frame.data)
+  }
+
+  private openAccount() {
+    this.login()
+    for (const channel of ['userAsset', 'position'] as const) {
+      this.accountChannels.add(channel)
+      this.send('subscribe', [{ channel }])
+    }
+  }
+
+  private closeAccount() {
+    for (const channel of this.accountChannels) this.send('unsubscribe', [{ channel }])
+    this.accountChannels.clear()
+    this.unsubscribe('all')
+  }
+
+  private login() {
+    if (Store.hasToken) this.send('login', [{ token: Store.token, timestamp: Date.now() }])
+  }
+
+  /** The server refused the login, and with it both account channels. */
+  private loginAgain() {
+    this.accountChannels.clear()
+    setTimeout(() => {
+      if (Store.hasToken && Store.login) this.openAccount()
+    }, loginAgainAfter)
+  }
+
+  private sendMarkPrices(method: 'subscribe' | 'unsubscribe', codes: string[]) {
+    const channel = MESSAGER_CHANNELS.flagPrice
+    if (codes.length)
+      this.send(
+        method,
+        codes.map((symbol) => ({ channel, symbol })),
+      )
+  }
+
+  private send(method: Method, params?: object[]) {
+    this.emit({ method: MESSAGER_METHODS[method], params })
+  }
+}

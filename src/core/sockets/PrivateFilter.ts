@@ -1,0 +1,59 @@
+import { Storage } from '../Storage'
+
+// Figures come again with the next frame. Fills, cancellations and login answers come once and always pass.
+const figures = /"channel"\s*:\s*"(flagprice|userAsset)"/
+const perpetualPages = ['perpetualPage', 'marketTab', 'transferPage']
+const perpetualPositions = ['PERP_POSITION', 'PERP_ORDER', 'PERP_POSITION_HISTORY']
+const otherPages = ['marketTab', 'productPage', 'spotPage', 'optionsPage']
+const warmUpFrames = 3
+const framesOnAssets = 4
+
+/** Decides before a frame of the private channel is parsed whether anything on screen needs it. */
+export class PrivateFilter {
+  private warmUpCount = 0
+  private assetsCount = 0
+  private throttleCount = 0
+
+  /** `isPerpetualPanel` tells whether the positions sheet shows perpetual futures. */
+  constructor(private readonly isPerpetualPanel: () => boolean) {}
+
+  passes(text: string): boolean {
+    if (!figures.test(text)) return true
+    if (Storage.getIsInBackground()) return false
+    const page = Storage.getCurrentPage()
+    return this.isShownOn(page) && !this.isOfOtherProducts(page) && this.isInTurn()
+  }
+
+  private isShownOn(page: string) {
+    if (this.warmUpCount < warmUpFrames) {
+      this.warmUpCount += 1
+      return true
+    }
+    const isFree = Storage.getIsInMultiPage() || Storage.getIsInAssetsPerpTab()
+    if (!isFree && page === 'assetsTab') {
+      this.assetsCount += 1
+      return this.assetsCount <= framesOnAssets
+    }
+    this.assetsCount = 0
+    return isFree || perpetualPages.includes(page) || perpetualPositions.includes(Storage.positionTab)
+  }
+
+  private isOfOtherProducts(page: string) {
+    const marketTab = Storage.getMarketTab()
+    return (
+      Storage.getIsInMultiPage() &&
+      !this.isPerpetualPanel() &&
+      marketTab >= 1 &&
+      marketTab <= 3 &&
+      otherPages.includes(page)
+    )
+  }
+
+  private isInTurn() {
+    const passing = Storage.getSocketMessageSkipCountNumber()
+    if (passing === 0) return true
+    const isDropped = this.throttleCount >= passing
+    this.throttleCount = isDropped ? 0 : this.throttleCount + 1
+    return !isDropped
+  }
+}

@@ -1,0 +1,106 @@
+import { action, makeObservable, observableRef } from 'mobx'
+import { ChartSubscriber } from './ChartSubscriber'
+import { QuoteFilter } from './QuoteFilter'
+import { Socket, type SocketOptions } from './Socket'
+
+const commands = { beat: 3000, subscribe: 3001, unsubscribe: 3002, chart: 4001, unchart: 4002 } as const
+const beatPeriod = 12000
+
+/**
+ * The quote channel of the product engines. Its four fields hold the latest payload of each kind as received; the
+ * engines react to their changes.
+ */
+export class Quote extends Socket {
+  /** Quote rows, quote card, depth and recent trades. */
+  data?: string
+  quote?: string
+  depth?: string
+  turnover?: string
+  private readonly chart: ChartSubscriber
+  private readonly filter: QuoteFilter
+  private subscription = ''
+  private readonly live = new Set<string>()
+
+  constructor(options: SocketOptions, path?: string) {
+    super(options)
+    makeObservable(this, {
+      data: observableRef,
+      quote: observableRef,
+      depth: observableRef,
+      turnover: observableRef,
+      onData: action,
+      onQuote: action,
+      onDepth: action,
+      onTurnover: action,
+    })
+    if (path) this.query = path
+    this.filter = new QuoteFilter(this.key)
+    this.chart = new ChartSubscriber((command, symbols) =>
+      this.emit({ cmid: commands[command], symbols, ...(command === 'chart' && { r: '1' }) }),
+    )
+    this.open()
+  }
+
+  /** Asks for the quote rows of codes joined by ",", for as long as any key holds them. A new text replaces the old. */
+  subscribe(codes: string, key?: string) {
+    if (key) this.live.add(key)
+    if (this.subscription === codes && codes) return
+    this.subscription = codes
+    this.emit({ cmid: commands.subscribe, symbols: codes })
+  }
+
+  unsubscribe(key?: string) {
+    if (key) this.live.delete(key)
+    if (this.live.size) return
+    this.emit({ cmid: commands.unsubscribe, symbols: this.subscription })
+    this.subscription = ''
+  }
+
+  chartSubscribe(code: string) {
+    this.chart.subscribe(code)
+  }
+
+  chartUnsubscribe(code: string) {
+    this.chart.unsubscribe(code)
+  }
+
+  onData(text: string) {
+    this.data = text
+  }
+
+  onQuote(text: string) {
+    this.quote = text
+  }
+
+  onDepth(text: string) {
+    this.depth = text
+  }
+
+  onTurnover(text: string) {
+    this.turnover = text
+  }
+
+  protected override onopen() {
+    if (this.try > 0) {
+      this.chart.reopen()
+      if (this.subscription) this.emit({ cmid: commands.subscribe, symbols: this.subscription })
+    }
+    super.onopen()
+    this.startBeat(beatPeriod, () => this.emit({ cmid: commands.beat }))
+  }
+
+  protected override onmessage({ data: text }: MessageEvent) {
+    if (!this.filter.passes()) return
+    let frame: { cmid?: number | string; data?: string }
+    try {
+      frame = JSON.parse(text) ?? {}
+    } catch {
+      return
+    }
+    if (!frame.data || typeof frame.data !== 'string') return
+    if (Number(frame.cmid) === 3001) this.onData(frame.data)
+    else if (Number(frame.cmid) === 4001) this.onQuote(frame.data)
+    else if (Number(frame.cmid) === 7001) this.onDepth(frame.data)
+    else if (Number(frame.cmid) === 6001) this.onTurnover(frame.data)
+  }
+}

@@ -1,0 +1,96 @@
+import { Storage } from '../Storage'
+
+const tab = { margin: 1, binary: 2, spot: 3, perpetual: 4 }
+const warmUpFrames = 13
+
+const quotePages: Record<string, string[]> = {
+  qts: ['productPage', 'spotPage', 'optionsPage', 'marketTab', 'systemBar', 'homeTab', 'alertPage'],
+  swap: ['perpetualPage', 'marketTab', 'alertPage'],
+}
+const quotePositions: Record<string, string[]> = {
+  qts: ['MARGIN_POSITION', 'MARGIN_ORDER'],
+  swap: ['PERP_POSITION', 'PERP_ORDER', 'PERP_POSITION_HISTORY'],
+}
+const listPages = ['marketTab', 'productPage', 'spotPage', 'optionsPage']
+
+/** The channel whose products no list on screen shows while several products are in view. */
+function unseenInLists(page: string): string | undefined {
+  const marketTab = Storage.getMarketTab()
+  const isPerpetual = marketTab === tab.perpetual
+  const isOther = marketTab >= tab.margin && marketTab <= tab.spot
+  if (listPages.includes(page) && (isPerpetual || isOther)) return isPerpetual ? 'qts' : 'swap'
+  if (!Storage.getIsDrawerOpen()) return page === 'perpetualPage' ? 'qts' : undefined
+  return isPerpetual ? 'qts' : isOther ? 'swap' : undefined
+}
+
+function unseenChannel(page: string): string | undefined {
+  if (Storage.getIsInMultiPage()) {
+    if (page !== 'alertPage') return unseenInLists(page)
+    return { margin: 'swap', spot: 'swap', perpetual: 'qts' }[Storage.getAlertTab()]
+  }
+  return page === 'marketTab' ? unseenInLists(page) : undefined
+}
+
+/** Decides for one quote channel, before a frame is parsed, whether anything on screen needs it. */
+export class QuoteFilter {
+  private warmUpCount = 0
+  private skipPageCount = 0
+  private skipTabCount = 0
+  private throttleCount = 0
+
+  constructor(private readonly key: string) {}
+
+  passes(): boolean {
+    if (Storage.getIsInBackground()) return false
+    const page = Storage.getCurrentPage()
+    return (
+      this.isPageBuilt(page) &&
+      this.isTabBuilt() &&
+      this.isShownOn(page) &&
+      unseenChannel(page) !== this.key &&
+      this.isInTurn(page)
+    )
+  }
+
+  /** The first frames after a change of page are left to the new page's own work. */
+  private isPageBuilt(page: string) {
+    if (!Storage.getIsPageChange()) return true
+    this.skipPageCount += 1
+    if (this.skipPageCount <= (page === 'optionsPage' ? 3 : 11)) return false
+    Storage.setIsPageChange(false)
+    this.skipPageCount = 0
+    return true
+  }
+
+  private isTabBuilt() {
+    if (!Storage.getIsTabChange()) return true
+    this.skipTabCount += 1
+    if (this.skipTabCount <= 6) return false
+    Storage.setIsTabChange(false)
+    this.skipTabCount = 0
+    return true
+  }
+
+  private isShownOn(page: string) {
+    if (this.warmUpCount < warmUpFrames) {
+      this.warmUpCount += 1
+      if (this.key === 'swap') Storage.setIsPerpQuoteReady(true)
+      return true
+    }
+    if (Storage.getIsInMultiPage() || page === 'assetsTab') return true
+    if (page === 'alertPage') return false
+    return !!quotePages[this.key]?.includes(page) || !!quotePositions[this.key]?.includes(Storage.positionTab)
+  }
+
+  /** Lets a number of frames pass and then drops one. */
+  private isInTurn(page: string) {
+    const passing = page === 'optionsPage' ? 3 : Storage.getSocketMessageSkipCountNumber()
+    if (passing === 0) return true
+    if (this.throttleCount >= passing) {
+      this.throttleCount = 0
+      return false
+    }
+    this.throttleCount += 1
+    return true
+  }
+}

@@ -1,0 +1,138 @@
+import { buildConfig } from '@/platform/buildConfig'
+import { md5 } from '@/platform/md5'
+import { hostAddress } from '../net/hostAddress'
+
+export type SocketOptions = { key: string; url: string[] }
+type Frame = string | object
+
+const tryInterval = 3000
+const silentPeriodsAllowed = 2
+
+/**
+ * A channel that stays connected: after every close it goes on to the next host of its pool. Frames wait in line
+ * while there is no connection. The subclasses know what the frames mean.
+ */
+export class Socket {
+  readonly key: string
+  protected query = 'wsquote'
+  /** Attempts since the last open; above 0 while a lost connection is made again. */
+  protected try = 0
+  private index = 0
+  private readonly pool: string[]
+  private client?: WebSocket
+  private readonly queue: string[] = []
+  private retryTimer?: ReturnType<typeof setTimeout>
+  private beatTimer?: ReturnType<typeof setInterval>
+  private silentPeriods = 0
+  private isEnded = false
+
+  constructor({ key, url }: SocketOptions) {
+    this.key = key
+    this.pool = [...url]
+  }
+
+  open() {
+    try {
+      const client = new WebSocket(this.url())
+      this.client = client
+      // A connection that was given up may still report its end, or a last frame.
+      const ifCurrent =
+        <Event>(handle: (event: Event) => void) =>
+        (event: Event) => {
+          if (client === this.client) handle(event)
+        }
+      client.onopen = ifCurrent(() => this.onopen())
+      client.onclose = ifCurrent(() => this.onclose())
+      client.onmessage = ifCurrent((event: MessageEvent) => {
+        this.silentPeriods = 0
+        this.onmessage(event)
+      })
+    } catch {
+      // A host that gives no valid address, or none at all: the next may do better.
+      this.retryLater()
+    }
+  }
+
+  /** Ends the current connection; a new one follows. */
+  close() {
+    this.giveUp()
+    this.onclose()
+  }
+
+  /** Ends the channel for good. */
+  end() {
+    this.isEnded = true
+    this.stopBeat()
+    clearTimeout(this.retryTimer)
+    this.giveUp()
+  }
+
+  emit(frame: Frame) {
+    const text = typeof frame === 'string' ? frame : JSON.stringify(frame)
+    if (!text) return
+    if (this.client?.readyState === WebSocket.OPEN) this.client.send(text)
+    else this.delayQueue(text)
+  }
+
+  retry() {
+    if (this.isEnded || this.client?.readyState === WebSocket.OPEN) return
+    this.try += 1
+    this.index = (this.index + 1) % Math.max(1, this.pool.length)
+    this.open()
+  }
+
+  protected onopen() {
+    this.try = 0
+    for (const text of this.queue.splice(0)) this.emit(text)
+  }
+
+  protected onclose() {
+    this.stopBeat()
+    this.retryLater()
+  }
+
+  protected onmessage(_event: MessageEvent) {}
+
+  /** Asks for a sign of life every period. A connection that stays silent twice is dead, whatever it says. */
+  protected startBeat(period: number, beat: () => void) {
+    this.stopBeat()
+    this.silentPeriods = 0
+    beat()
+    this.beatTimer = setInterval(() => {
+      this.silentPeriods += 1
+      if (this.silentPeriods > silentPeriodsAllowed - 1) this.close()
+      else beat()
+    }, period)
+  }
+
+  /** The latest of equal frames counts: subscribe, unsubscribe, subscribe must end subscribed. */
+  private delayQueue(text: string) {
+    const at = this.queue.indexOf(text)
+    if (at >= 0) this.queue.splice(at, 1)
+    this.queue.push(text)
+  }
+
+  private url() {
+    return `${hostAddress(this.pool[this.index] ?? '', 'ws')}${this.query}?${this.book(Date.now())}`
+  }
+
+  private book(time: number) {
+    const signature = md5(`t=${time}&key=${buildConfig.SOCKET_SIGN_PHRASE}`)
+    return `t=${time}&sign=${signature}`
+  }
+
+  private giveUp() {
+    const client = this.client
+    this.client = undefined
+    client?.close()
+  }
+
+  private retryLater() {
+    clearTimeout(this.retryTimer)
+    if (!this.isEnded) this.retryTimer = setTimeout(() => this.retry(), tryInterval)
+  }
+
+  private stopBeat() {
+    clearInterval(this.beatTimer)
+  }
+}
