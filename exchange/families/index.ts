@@ -8,7 +8,7 @@ import { gameRoutes } from './game'
 import { marginRoutes } from './margin'
 import { paymentRoutes } from './payment'
 import { perpetualRoutes } from './perpetual'
-import { quoteRoutes } from './quote'
+import { productRoutes } from './products'
 import { spotRoutes } from './spot'
 import { thirdPartyRoutes } from './thirdParty'
 import { userRoutes } from './user'
@@ -25,7 +25,7 @@ export const families = (exchange: Exchange): Routes => ({
   ...spotRoutes(exchange),
   ...agentRoutes(exchange),
   ...paymentRoutes(exchange),
-  ...quoteRoutes(exchange),
+  ...productRoutes(exchange),
   ...perpetualRoutes(exchange),
   ...thirdPartyRoutes(exchange),
   ...earnRoutes(exchange),

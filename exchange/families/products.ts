@@ -1,0 +1,51 @@
+import type { Exchange } from '../Exchange'
+import { type Fields, Refusal, take } from '../http'
+import { chargeUnit, marginConfig, spotConfig } from '../market/configs'
+import { type Product, products, productsOf } from '../market/products'
+import type { Call, Routes } from '../routes'
+
+const named = (codes: string) =>
+  codes.split(';').flatMap((code) => products.find((product) => product.code === code) ?? [])
+
+const tableOf = (list: Product[], recordOf: (product: Product) => unknown) => ({
+  data: Object.fromEntries(list.map((product) => [product.code, recordOf(product)])),
+})
+
+const mustBe = (call: Call, kind: Call['kind']): Fields => {
+  if (call.kind !== kind) throw new Refusal(`Fields must come as ${kind}`)
+  return call.form
+}
+
+/** Configurations, fees and daily price lines of the products. */
+export const productRoutes = (exchange: Exchange): Routes => {
+  const lines = ({ query }: Call) => {
+    const { symbols, resolution, from, to } = take(query, ['symbols', 'resolution', 'from', 'to'])
+    const count = Math.max(2, Math.round((Number(to) - Number(from)) / 60 / Number(resolution)))
+    const found = symbols
+      .split(',')
+      .flatMap((code) => products.find((product) => product.code === code) ?? [])
+    return tableOf(found, ({ asset }) => exchange.market.day(asset, count))
+  }
+  return {
+    'POST /api/trade/commodity/tradeList': (call) =>
+      tableOf(named(take(mustBe(call, 'form'), ['code']).code), (product) =>
+        product.kind === 'spot' ? spotConfig(product) : marginConfig(product),
+      ),
+    'POST /api/trade/commodity/chargeUnit': (call) => {
+      if (!call.user) throw new Refusal('Please sign in', 401)
+      return tableOf(named(take(mustBe(call, 'multipart'), ['code']).code), chargeUnit)
+    },
+    'POST /api/trade/commodity/getChargeUnit': (call) =>
+      tableOf(named(take(mustBe(call, 'multipart'), ['code', 'brand']).code), chargeUnit),
+    'GET /api/newspot/config/listAll': () => ({
+      data: productsOf('spot').map(({ contractCode, priceDigit }) => ({
+        symbol: contractCode.toLowerCase(),
+        depthConfig: [0, 1, 2]
+          .map((step) => (10 ** (step - priceDigit)).toFixed(Math.max(0, priceDigit - step)))
+          .join(','),
+      })),
+    }),
+    'GET /api/tv/tradingView/history': lines,
+    'GET /api/tv/tradingView/history/v2': lines,
+  }
+}

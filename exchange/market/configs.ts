@@ -1,0 +1,39 @@
+import type { Product } from './products'
+
+const allDay = { amOpenTime: '00:00', amCloseTime: '24:00' }
+const noBreaks = { holiday: '', pmOpenTime: '', pmCloseTime: '', niteOpenTime: '', niteCloseTime: '' }
+
+const names = ({ code, contractCode, name, currency, priceDigit }: Product) => ({
+  code,
+  contractCode,
+  name,
+  currency,
+  priceDigit,
+})
+
+export const spotConfig = (product: Product) => ({
+  ...names(product),
+  ...allDay,
+  ...noBreaks,
+  type: 'CH',
+  baseCurrency: product.base,
+  volumeMin: Number((10 ** -product.sizeDigit).toFixed(product.sizeDigit)),
+  exchange: 'YAVRO',
+})
+
+export const marginConfig = (product: Product) => ({
+  ...names(product),
+  ...allDay,
+  ...noBreaks,
+  type: 'FT',
+  defer: true,
+  deferFee: 0.1,
+  depositList: [10, 20000],
+  leverList: [1, product.zone === 'crypto' ? 100 : 50],
+  leverShowList: [10, 20, 50],
+  stopLossList: [-0.05, -0.9],
+  stopProfitList: [0.05, 9],
+})
+
+/** Fee formula and fee in thousandths of an order's worth. */
+export const chargeUnit = (product: Product) => ({ chargeUnitList: [1, product.kind === 'spot' ? 1 : 0.6] })
