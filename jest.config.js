@@ -2,7 +2,9 @@ const preset = require('jest-expo/jest-preset')
 
 // Transform as for the shipped Android bundle. Jest's default lowers #private fields, and MobX then throws.
 const caller = { engine: 'hermes', platform: 'android' }
-const asShipped = (t) => (t[1]?.caller ? [t[0], { ...t[1], caller: { ...t[1].caller, ...caller } }] : t)
+const plugins = [require.resolve('./scripts/jest-imports.cjs')]
+const asShipped = (t) =>
+  t[1]?.caller ? [t[0], { ...t[1], caller: { ...t[1].caller, ...caller }, plugins }] : t
 
 module.exports = {
   ...preset,

@@ -1,0 +1,5 @@
+export const network = {
+  disconnect: 'Network anomaly. Please check your network connection and try again later.',
+  loadFail:
+    'An error has occurred while retrieving data. Please try again later or reach out to our support for assistance.',
+}

@@ -1,0 +1,6 @@
+export const pickerModal = {
+  twitter: {
+    crypto: 'Crypto-{{lang}}',
+    financial: 'Financial-{{lang}}',
+  },
+}

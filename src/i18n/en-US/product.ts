@@ -1,0 +1,45 @@
+export const product = {
+  type: {
+    '1': 'Margin',
+    '2': 'Flarion',
+    '3': 'Commission',
+    '4': 'Spot',
+    '5': 'Perp',
+    '6': 'Favorites',
+  },
+  tag: {
+    '1': 'Digital',
+    '2': 'Popular',
+  },
+  title: {
+    low: 'Low',
+    high: 'High',
+    vol: '24h Vol',
+  },
+  tab: {
+    orders: 'Orders',
+    trades: 'Trades',
+    info: 'Info',
+    time: 'Time',
+    price: 'Price',
+    direction: 'Direction',
+    amount: 'Amount',
+    ladder: 'Ladder',
+    orderBook: 'Orders',
+    bid: 'Bid',
+    ask: 'Ask',
+    quantity: 'Quantity',
+    news: 'News',
+    tradeData: 'Data',
+    feed: 'Feed',
+    feedSub: {
+      news: 'News',
+      twitter: 'Twitter',
+      calendar: 'Calendar',
+    },
+  },
+  trade: {
+    buy: 'Buy',
+    sell: 'Sell',
+  },
+}

@@ -1,0 +1,5 @@
+export const tabMenu = {
+  market: 'Market',
+  trade: 'Trade',
+  assets: 'Assets',
+}

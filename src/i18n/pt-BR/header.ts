@@ -1,0 +1,9 @@
+export const header = {
+  loginRegister: 'Entrar/Registrar',
+  setting: {
+    timeZone: 'Configuração de fuso horário',
+    themeMode: 'Configuração do modo tema',
+    dark: 'Modo Escuro',
+    light: 'Modo Claro',
+  },
+}

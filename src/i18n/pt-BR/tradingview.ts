@@ -1,0 +1,46 @@
+export const tradingview = {
+  indicator: 'Indicador',
+  setting: 'Configurações',
+  reset: 'Reiniciar',
+  submit: 'Confirme',
+  features: {
+    title: 'Configuração de gráfico',
+    orderDisplay: 'Exibição do pedido',
+    openOrders: 'Pedidos abertos',
+    averageCost: 'Custo Médio',
+    orderHistory: 'Histórico de pedidos',
+    chartDisplay: 'Exibição de gráfico',
+    countdown: 'Contagem regressiva',
+    percentageView: 'Visualização percentual',
+    bidAskPrice: 'Preço de oferta de venda',
+    highLowPrice: 'Preço Baixo Alto',
+  },
+  ma: {
+    indicator: 'Indicadores',
+    parameter: 'Parâmetro',
+    color: 'Cor',
+  },
+  boll: {
+    length: 'Comprimento',
+    mult: 'Bastante',
+    median: 'Mediana',
+    upper: 'Superior',
+    lower: 'Cancelado',
+  },
+  kdj: {
+    smooth: 'Suave',
+  },
+  macd: {
+    macd: 'MACD',
+    signal: 'Sinal',
+    fastLength: 'Comprimento rápido',
+    slowLength: 'Comprimento Lento',
+    signalLength: 'Comprimento do sinal',
+  },
+  rsi: {
+    lengthRSI: 'Comprimento RSI',
+    lengthStoch: 'Comprimento do estoque',
+    smoothK: 'K suave',
+    smoothD: 'D Suave',
+  },
+}

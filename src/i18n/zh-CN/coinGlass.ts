@@ -1,0 +1,26 @@
+export const coinGlass = {
+  totalLiquidation: '总清算量',
+  sheetTitle: '选择间隔',
+  '1hr': '1小时',
+  '4hr': '4小时',
+  '12hr': '12小时',
+  '24hr': '24小时',
+  rekt: '爆仓',
+  ratio: {
+    title: '多空比',
+    long: '多',
+    short: '空',
+    ratio: '多空比',
+  },
+  exchange: {
+    title: '总清算图',
+    long: '多单爆仓',
+    short: '空单爆仓',
+    price: '价格',
+    longVol: '多单爆仓金额',
+    shortVol: '空单爆仓金额',
+    suffix: '万',
+    total: '合计',
+  },
+  emptyInfo: '目前没有该产品的可用图表数据。请稍后再次检查或联系我们寻求帮助。',
+}

@@ -1,0 +1,4 @@
+export const network = {
+  disconnect: '网络异常。请检查您的网络连接，稍后再试',
+  loadFail: '获取数据时发生了错误。请稍后重试，或联系我们的支持部门寻求帮助。',
+}

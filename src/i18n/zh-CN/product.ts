@@ -1,0 +1,45 @@
+export const product = {
+  type: {
+    '1': '合约',
+    '2': '竞猜',
+    '3': '佣金',
+    '4': '现货',
+    '5': '永续',
+    '6': '自选',
+  },
+  tag: {
+    '1': 'Digital',
+    '2': '热门',
+  },
+  title: {
+    low: '低',
+    high: '高',
+    vol: '24h成交量',
+  },
+  tab: {
+    orders: '订单表',
+    trades: '成交',
+    info: '简介',
+    time: '时间',
+    price: '价格',
+    direction: '方向',
+    amount: '数量',
+    ladder: '小数位',
+    orderBook: '订单',
+    bid: '买',
+    ask: '卖',
+    quantity: '数量',
+    news: 'News',
+    tradeData: '数据',
+    feed: '动态',
+    feedSub: {
+      news: '新闻',
+      twitter: '推特',
+      calendar: '日历',
+    },
+  },
+  trade: {
+    buy: '买入',
+    sell: '卖出',
+  },
+}

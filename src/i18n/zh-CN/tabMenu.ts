@@ -1,0 +1,5 @@
+export const tabMenu = {
+  market: '市场',
+  trade: '交易',
+  assets: '资产',
+}

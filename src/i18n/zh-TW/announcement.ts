@@ -1,0 +1,3 @@
+export const announcement = {
+  title: 'Announcement',
+}

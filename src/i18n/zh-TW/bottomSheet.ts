@@ -1,0 +1,4 @@
+export const bottomSheet = {
+  langTitle: 'Select Language',
+  cryptoTitle: 'Select Currency',
+}

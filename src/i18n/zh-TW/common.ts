@@ -1,0 +1,3 @@
+export const common = {
+  '1': '操作成功',
+}

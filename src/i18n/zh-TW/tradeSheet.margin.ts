@@ -1,0 +1,4 @@
+export const margin = {
+  overnight: 'Overnight',
+  handingFee: 'Handing Fee',
+}

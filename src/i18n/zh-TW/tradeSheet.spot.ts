@@ -1,0 +1,15 @@
+export const spot = {
+  market: 'Market',
+  limit: 'Limit',
+  price: 'Price',
+  amount: 'Amount',
+  total: 'Approx.Total',
+  precision: 'Precision:',
+  expand: 'Expand',
+  min: 'Min:',
+  max: 'Max:',
+  keypad: 'Keypad',
+  copy: 'Copy',
+  paste: 'Paste',
+  undo: 'Undo',
+}
