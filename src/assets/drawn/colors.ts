@@ -1,0 +1,8 @@
+export const light = '#ededed'
+export const grey = '#888'
+export const cyan = '#00f2ed'
+export const blue = '#00a5ff'
+export const gold = '#f4ca70'
+export const orange = '#d67e25'
+export const panel = '#1f4257'
+export const faint = '#2f6f8c'
