@@ -1,4 +1,99 @@
+import { Balances } from '../Balances'
 import type { Exchange } from '../Exchange'
-import type { Routes } from '../routes'
+import { Refusal, take } from '../http'
+import { MONEY_IN, note, pageOf } from '../ledger'
+import type { Call, Routes } from '../routes'
+import { signedIn, type User } from '../Users'
 
-export const agentRoutes = (_exchange: Exchange): Routes => ({})
+const day = 86400000
+const paging = ['page', 'rows', 'dateGe', 'dateLe']
+
+/** The referral programme. */
+export const agentRoutes = ({ users }: Exchange): Routes => {
+  const accounts = new WeakMap<User, Balances>()
+  const ratios = new Map<string, number>()
+  const [trader] = users.all
+  if (trader) accounts.set(trader, new Balances({ USDT: 320.5 }))
+
+  const commissionOf = (user: User) => {
+    const account = accounts.get(user) ?? new Balances()
+    accounts.set(user, account)
+    return account
+  }
+  /** The trader has brought some people before; everybody else those who gave their code. */
+  const referralsOf = (user: User) => {
+    const known = Array.from({ length: user === trader ? 27 : 0 }, (_, index) => ({
+      uid: 200001 + index,
+      username: `Guest ${index + 1}`,
+      registerTime: Date.now() - (index + 1) * day,
+    }))
+    const invited = users.all
+      .filter(({ invitedBy }) => invitedBy === user.referralCode)
+      .map(({ id, nickname }) => ({ uid: id, username: nickname, registerTime: Date.now() }))
+    return [...invited, ...known]
+  }
+  const summary = (call: Call) => {
+    const user = signedIn(call)
+    const invites = referralsOf(user).length
+    const earned = commissionOf(user).free('USDT').toNumber()
+    return {
+      data: {
+        refer: user.referralCode,
+        referCode: user.referralCode,
+        contRatio: 0.3,
+        hcommission: earned,
+        tcommission: 0,
+        ycommission: 0,
+        invites,
+        trading: Math.floor(invites / 3),
+        deposit: Math.floor(invites / 2),
+      },
+    }
+  }
+  const listOf = <Row>(call: Call, needed: string[], rowsOf: (user: User) => Row[]) => {
+    const query = take(call.query, [...paging, ...needed])
+    return { data: { list: pageOf(rowsOf(signedIn(call)), query).data } }
+  }
+
+  return {
+    'GET /api/agent/v1/home/summary': summary,
+    'GET /api/agent/v1/home/account': summary,
+    'GET /api/agent/v1/asset/wallets': (call) => ({
+      data: [{ currency: 'USDT', balance: commissionOf(signedIn(call)).free('USDT').toNumber() }],
+    }),
+    'POST /api/agent/v1/asset/withdraw-v2': (call) => {
+      const user = signedIn(call)
+      const { currency, amount } = take(call.query, ['currency', 'amount'])
+      if (!(Number(amount) > 0)) throw new Refusal('Invalid amount')
+      commissionOf(user).take(currency, amount)
+      user.spot.add(currency, amount)
+      note(user, ['ownSpot'], { type: MONEY_IN, currency, money: Number(amount), explain: 'Commission' })
+      return {}
+    },
+    'GET /api/agent/v1/user/list': (call) => listOf(call, ['currency'], referralsOf),
+    'GET /api/agent/v1/commission/list': (call) =>
+      listOf(call, ['type'], (user) =>
+        referralsOf(user).map(({ username, registerTime }, index) => ({
+          sname: username,
+          createTime: registerTime,
+          money: Number((0.35 * (index + 1)).toFixed(2)),
+        })),
+      ),
+    'GET /api/agent/v1/team/list': (call) =>
+      listOf(call, ['type', 'currency'], (user) =>
+        referralsOf(user).map((referral) => ({
+          ...referral,
+          invites: 0,
+          trading: 0,
+          ratio: ratios.get(String(referral.uid)) ?? 0.1,
+        })),
+      ),
+    'POST /api/agent/set-trade-ratio': (call) => {
+      const { descendant, ratio } = take(call.query, ['descendant', 'ratio'])
+      const isOwn = referralsOf(signedIn(call)).some(({ uid }) => String(uid) === descendant)
+      if (!isOwn || !(Number(ratio) >= 0 && Number(ratio) <= 0.3)) throw new Refusal('Invalid rate')
+      ratios.set(descendant, Number(ratio))
+      return {}
+    },
+  }
+}

@@ -1,4 +1,57 @@
 import type { Exchange } from '../Exchange'
-import type { Routes } from '../routes'
+import { take } from '../http'
+import { MONEY_IN, note } from '../ledger'
+import { chainsOf, coinByCode, cryptoCodes } from '../market/coins'
+import type { Handler, Routes } from '../routes'
+import { signedIn, type User } from '../Users'
+import { dailyProfitRoutes } from './wallet/dailyProfit'
+import { historyRoutes } from './wallet/histories'
+import { moveRoutes, transferCodes } from './wallet/moves'
 
-export const walletRoutes = (_exchange: Exchange): Routes => ({})
+const listed =
+  (codes: string[]): Handler =>
+  ({ query }) => {
+    take(query, [])
+    return { data: codes }
+  }
+
+/** Who has coins from the start has deposited them, a part every second day. */
+function noteDeposits(user: User) {
+  for (const currency of user.spot.codes) {
+    const money = user.spot.free(currency).div(5).toNumber()
+    for (let part = 1; part <= 5; part += 1) {
+      const createTime = Date.now() - part * 2 * 86400000
+      const chain = chainsOf(currency)[0]?.chainShow
+      note(user, ['deposit'], { type: MONEY_IN, currency, money, explain: 'Deposit', chain, createTime })
+    }
+  }
+}
+
+/** The spot wallet: balances, what may be done with each coin, ways in and out, and the histories. */
+export const walletRoutes = (exchange: Exchange): Routes => {
+  exchange.users.all.forEach(noteDeposits)
+  return {
+    'GET /api/user/asset/list': (call) => {
+      take(call.query, [])
+      const { spot } = signedIn(call)
+      const data = cryptoCodes.map((currency) => ({
+        currency,
+        fullName: coinByCode.get(currency)!.fullName,
+        money: spot.free(currency).toNumber(),
+        frozen: spot.frozen(currency).toNumber(),
+        game: 0,
+        eagle: 0,
+        lucky: 0,
+        prize: 0,
+      }))
+      return { data }
+    },
+    'GET /api/setting/chains': ({ query }) => ({ data: chainsOf(take(query, ['currency']).currency) }),
+    'GET /api/setting/recharge-currency': listed(cryptoCodes),
+    'GET /api/setting/withdraw-currency': listed(cryptoCodes.filter((code) => code !== 'HBAR')),
+    'GET /api/setting/transfer-currency': listed(transferCodes),
+    ...moveRoutes(exchange),
+    ...historyRoutes(),
+    ...dailyProfitRoutes(),
+  }
+}

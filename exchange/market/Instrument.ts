@@ -116,7 +116,7 @@ export class Instrument {
       eight_hour_percentage: Number((change / 2).toFixed(2)),
       seven_day_percentage: Number((change * 2.4).toFixed(2)),
       thirty_day_percentage: Number((change * 5.1).toFixed(2)),
-      now,
+      now: Math.floor(now / 1000),
     }
   }
 

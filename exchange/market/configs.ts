@@ -16,6 +16,8 @@ export const spotConfig = (product: Product) => ({
   ...allDay,
   ...noBreaks,
   type: 'CH',
+  // Screens put the quote coin behind it themselves.
+  name: `${product.base};${product.base}`,
   baseCurrency: product.base,
   volumeMin: Number((10 ** -product.sizeDigit).toFixed(product.sizeDigit)),
   exchange: 'YAVRO',
@@ -33,6 +35,8 @@ export const marginConfig = (product: Product) => ({
   leverShowList: [10, 20, 50],
   stopLossList: [-0.05, -0.9],
   stopProfitList: [0.05, 9],
+  maxHoldOne: 1000000,
+  maxHoldAll: 3000000,
 })
 
 /** Fee formula and fee in thousandths of an order's worth. */

@@ -53,7 +53,7 @@ const spot = (base: string): Product => ({
   kind: 'spot',
   code: `${base}USDT_CC`,
   contractCode: `${base}USDT_CC`,
-  name: `${base}/USDT;${base}/USDT`,
+  name: `${base};${base}`,
   asset: base,
   base,
   currency: 'USDT',
@@ -70,7 +70,7 @@ const margin = (asset: string, zone: string, month = ''): Product => {
     kind: 'margin',
     code,
     contractCode: code + month,
-    name: isCoin ? `${asset}/USDT;${asset}/USDT` : assets[asset]!.name,
+    name: isCoin ? `${asset};${asset}` : assets[asset]!.name,
     asset,
     base: asset,
     currency: 'USDT',
@@ -103,6 +103,18 @@ export const products: Product[] = [
   margin('EURUSD', 'forex'),
   ...['BTC', 'ETH', 'SOL', 'XRP', 'ADA', 'DOG', 'LTC', 'LINK'].map(perpetual),
 ]
+
+/**
+ * Lists so many more spot pairs, C1, C2 and so on, for who needs a long list. Call it before the exchange starts: what
+ * it trades is settled then.
+ */
+export function listMorePairs(count: number) {
+  for (let number = 1; number <= count; number += 1) {
+    const base = `C${number}`
+    assets[base] = { open: 1 + number / 10, digit: 4, name: `Coin ${number};硬币${number}`, volatility: 2 }
+    products.push(spot(base))
+  }
+}
 
 export const productsOf = (kind: Product['kind']) => products.filter((product) => product.kind === kind)
 export const productByCode = new Map(products.map((product) => [product.contractCode, product]))

@@ -1,8 +1,16 @@
+import { makeAutoObservable, observableRef } from 'mobx'
 import type { Req } from '@/core/net/Req'
+import { CoinGlass } from './content/CoinGlass'
 
-/** Data that outside services gather: liquidation statistics. */
+/** Data that outside services gather. */
 export class ThirdParty {
-  constructor(readonly req: Req) {}
+  coinGlass: CoinGlass | null = null
 
-  async start() {}
+  constructor(private readonly req: Req) {
+    makeAutoObservable<this, 'req'>(this, { req: false, coinGlass: observableRef })
+  }
+
+  start() {
+    this.coinGlass = new CoinGlass(this.req)
+  }
 }

@@ -1,0 +1,55 @@
+import { randomBytes } from 'node:crypto'
+import type { Exchange } from '../../Exchange'
+import { Refusal, take } from '../../http'
+import { Page, type Routes } from '../../routes'
+
+/** Accounts at other services. Their tokens are taken on trust: nobody here can ask those services. */
+export const socialRoutes = ({ users }: Exchange): Routes => {
+  const twitterTokens = new Set<string>()
+  return {
+    'POST /api/register/third-uuid-is-bind': ({ query }) => {
+      const { thirdUuid, thirdSource } = take(query, ['thirdUuid', 'thirdSource'], ['thirdToken'])
+      const user = users.linkedTo(thirdSource, thirdUuid)
+      return { data: user ? { code: 101, email: user.email, phone: user.fullPhone } : { code: 100 } }
+    },
+    'POST /api/register/third-submit': ({ query }) => {
+      const fields = take(query, ['email', 'thirdUuid', 'thirdSource', 'thirdTerminal', 'thirdToken'])
+      const { email, thirdUuid, thirdSource } = fields
+      if (users.linkedTo(thirdSource, thirdUuid)) return { code: 203 }
+      if (users.named(email)) return { code: 202, message: 'Please verify this e-mail address' }
+      const user = users.create(randomBytes(16).toString('hex'))
+      user.email = email
+      user.social[thirdSource] = thirdUuid
+      return {}
+    },
+    'POST /api/register/third-bind': ({ query, user: current }) => {
+      const { account, thirdUuid, thirdSource } = take(query, [
+        'account',
+        'email',
+        'phone',
+        'thirdUuid',
+        'thirdSource',
+        'thirdTerminal',
+        'thirdToken',
+      ])
+      const user = users.named(account)
+      if (!user) throw new Refusal('This account does not exist')
+      // Whoever is signed in has proved already that the account is theirs.
+      if (user !== current) users.codes.spendChecked('BIND_THIRD_LOGIN', account)
+      if (users.linkedTo(thirdSource, thirdUuid)) throw new Refusal('This account is linked already')
+      user.social[thirdSource] = thirdUuid
+      return {}
+    },
+    'POST /api/twitterOauth1/bind': ({ query, headers }) => {
+      take(query, ['envType'])
+      const token = randomBytes(8).toString('hex')
+      twitterTokens.add(token)
+      return new Page('text/plain', `redirect:http://${headers.host}/dev/twitter?oauth_token=${token}`)
+    },
+    'POST /api/twitterOauth1/callback': ({ query }) => {
+      const { oauthToken } = take(query, ['envType', 'oauthToken', 'oauthVerifier'])
+      if (!twitterTokens.delete(oauthToken)) throw new Refusal('Unknown token')
+      return { data: { user_id: `tw-${oauthToken}`, screen_name: 'yavro_trader' } }
+    },
+  }
+}

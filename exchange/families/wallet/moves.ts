@@ -1,0 +1,102 @@
+import { createHash, randomBytes } from 'node:crypto'
+import type { Exchange } from '../../Exchange'
+import { type Fields, Refusal, take } from '../../http'
+import { MONEY_IN, MONEY_OUT, note } from '../../ledger'
+import { chainsOf } from '../../market/coins'
+import type { Call, Routes } from '../../routes'
+import { signedIn } from '../../Users'
+
+const byCode = ['withdrawPwd', 'verifyCode', 'account']
+const byPasskey = ['credentialId', 'credentialSignature']
+/** `bizType` of movements between spot and margin. */
+const marginTransfer = 45
+const sendMinimum = 1
+const sendMaximum = 50000
+
+export const transferCodes = ['USDT', 'BTC', 'ETH']
+
+const amountOf = (text: string) => {
+  if (!/^\d+(\.\d+)?$/.test(text) || !(Number(text) > 0)) throw new Refusal('Invalid amount')
+  return Number(text)
+}
+
+/** The fields of an operation that needs proof. They travel in the body, where no log keeps them. */
+function proven(call: Call, needed: string[], optional: string[]): Fields {
+  if (call.kind !== 'form') throw new Refusal('Fields must come as form')
+  const proof = 'credentialId' in call.form ? byPasskey : byCode
+  return take(call.form, ['type', ...needed, ...proof], [...optional, 'googleCode'])
+}
+
+export const moveRoutes = ({ users }: Exchange): Routes => {
+  const betweenOwn = (call: Call, isToMargin: boolean) => {
+    const user = signedIn(call)
+    const money = amountOf(take(call.query, ['money']).money)
+    const [from, to] = isToMargin ? [user.spot, user.margin] : [user.margin, user.spot]
+    from.take('USDT', money)
+    to.add('USDT', money)
+    const movement = { currency: 'USDT', money, explain: 'Account Transfer', bizType: marginTransfer }
+    note(user, ['ownSpot'], { ...movement, type: isToMargin ? MONEY_OUT : MONEY_IN })
+    note(user, ['ownMargin'], { ...movement, type: isToMargin ? MONEY_IN : MONEY_OUT })
+    return {}
+  }
+
+  return {
+    'POST /api/pay/withdraw/create': (call) => {
+      const user = signedIn(call)
+      const fields = proven(call, ['currency', 'money', 'chain', 'address'], ['addressTag', 'remark'])
+      const { currency = '', address = '', addressTag, remark = '' } = fields
+      const chain = chainsOf(currency).find(({ mainnet }) => mainnet === fields.chain)
+      if (!chain) throw new Refusal('Unknown chain')
+      if (!address) throw new Refusal('Invalid address')
+      if (chain.withdrawTag && !addressTag) throw new Refusal('This chain needs a tag')
+      const money = amountOf(fields.money ?? '')
+      if (money < chain.withdrawMin || money > chain.withdrawMax) throw new Refusal('Amount out of range')
+      users.confirm(user, 'CREATE_WITHDRAW', fields)
+      user.spot.take(currency, money)
+      note(user, ['withdraw'], {
+        type: MONEY_OUT,
+        currency,
+        money,
+        explain: 'Withdrawal',
+        chain: chain.chainShow,
+        txid: randomBytes(32).toString('hex'),
+        bankCard: address,
+        userRemark: remark,
+      })
+      return {}
+    },
+
+    'POST /api/user/auth/transfer': (call) => {
+      const user = signedIn(call)
+      const fields = proven(call, ['currency', 'money', 'subName'], ['remark'])
+      const { currency = '', subName = '', remark = '' } = fields
+      const receiver = users.all.find(({ nickname, isClosed }) => nickname === subName && !isClosed)
+      if (!receiver || receiver === user) throw new Refusal('This user does not exist')
+      if (!transferCodes.includes(currency)) throw new Refusal('This coin cannot be sent')
+      const money = amountOf(fields.money ?? '')
+      if (money < sendMinimum || money > sendMaximum) throw new Refusal('Amount out of range')
+      users.confirm(user, 'CREATE_TRANSFER', fields)
+      user.spot.take(currency, money)
+      receiver.spot.add(currency, money)
+      const movement = { currency, money, address: subName, userRemark: remark }
+      note(user, ['users'], { ...movement, type: MONEY_OUT, explain: `To ${subName}` })
+      note(receiver, ['users'], { ...movement, type: MONEY_IN, explain: `From ${user.nickname}` })
+      return {}
+    },
+
+    'GET /api/pay/withdraw/limit': (call) => {
+      signedIn(call)
+      if (take(call.query, ['type', 'currency']).type !== 'transfer') throw new Refusal('Unknown type')
+      return { withdrawMin: sendMinimum, withdrawMax: sendMaximum }
+    },
+    'GET /api/contractAsset/transfer/in': (call) => betweenOwn(call, true),
+    'GET /api/contractAsset/transfer/out': (call) => betweenOwn(call, false),
+
+    'GET /api/pay/recharge/getAddressFromCoinsDo': (call) => {
+      const { currency, chain } = take(call.query, ['currency', 'chain', 'snapshotContentContainer'])
+      if (!chainsOf(currency).some(({ mainnet }) => mainnet === chain)) throw new Refusal('Unknown chain')
+      const name = `${signedIn(call).id} ${chain}`
+      return { data: { address: `0x${createHash('sha1').update(name).digest('hex')}` } }
+    },
+  }
+}

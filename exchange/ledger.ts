@@ -1,0 +1,74 @@
+import type { Fields } from './http'
+import type { User } from './Users'
+
+export const MONEY_IN = 100
+export const MONEY_OUT = 200
+
+/** Each history shows one book, or several together. */
+export type Book =
+  | 'deposit'
+  | 'withdraw'
+  | 'fiat'
+  | 'users'
+  | 'spot'
+  | 'binary'
+  | 'c2c'
+  | 'margin'
+  | 'bonus'
+  | 'ownSpot'
+  | 'ownMargin'
+  | 'earn'
+  | 'ownEarn'
+
+type Told = {
+  type: typeof MONEY_IN | typeof MONEY_OUT
+  currency: string
+  money: number
+  explain: string
+  /** Now, unless told. */
+  createTime?: number
+  /** What only some histories show. */
+  [detail: string]: unknown
+}
+export type Movement = Told & { id: number; createTime: number }
+
+const ledgers = new WeakMap<User, { books: Book[]; movement: Movement }[]>()
+let lastId = 880000
+
+const ledgerOf = (user: User) => {
+  const ledger = ledgers.get(user) ?? []
+  ledgers.set(user, ledger)
+  return ledger
+}
+
+/** Writes a movement of a user's money into the books that tell of it. */
+export function note(user: User, books: Book[], movement: Told) {
+  const { currency, money, createTime = Date.now() } = movement
+  const times = { createTime, handleTime: createTime, finishTime: createTime }
+  lastId += 1
+  const common = { id: lastId, srcCurrency: currency, srcMoney: money, status: 1, assetType: 1 }
+  ledgerOf(user).push({ books, movement: { ...common, ...movement, ...times } })
+}
+
+/** Times travel as "2026-05-01 00:00:00". */
+const timeOf = (text: string | undefined, missing: number) =>
+  text ? Date.parse(text.replace(' ', 'T')) : missing
+
+/** A book's movements between two times, the newest first. */
+export const movements = (user: User, books: Book[], from?: string, to?: string) =>
+  ledgerOf(user)
+    .filter((entry) => books.some((book) => entry.books.includes(book)))
+    .map(({ movement }) => movement)
+    .filter(({ createTime }) => createTime >= timeOf(from, 0) && createTime <= timeOf(to, Infinity))
+    .sort((a, b) => b.createTime - a.createTime || b.id - a.id)
+
+/** One page of a list as the histories answer it. */
+export function pageOf<Item>(list: Item[], { page = '1', rows = '20' }: Partial<Fields>) {
+  const [number, size] = [Number(page), Number(rows)]
+  return {
+    data: list.slice((number - 1) * size, number * size),
+    total: list.length,
+    page: number,
+    rows: size,
+  }
+}

@@ -1,0 +1,54 @@
+import { Store } from '@/core/Store'
+import { soon, startApp, trader } from '@/testing/startApp'
+import { Agent } from './Agent'
+
+let app: Awaited<ReturnType<typeof startApp>>
+beforeEach(async () => {
+  app = await startApp()
+  await app.session.login(trader)
+})
+afterEach(async () => {
+  app.session.logout()
+  jest.restoreAllMocks()
+  await app.exchange.stop()
+})
+
+it('knows the commission and moves it to the wallet', async () => {
+  const agent = app.session.agent!
+  await soon(() => expect(agent).toMatchObject({ invites: 27, balance: 320.5, refer: 'YV100001' }))
+  await agent.withdrawCommission({ currency: 'USDT', amount: '20.5' })
+  await agent.getAssets()
+  expect(agent.balance).toBe(300)
+  const query = { rows: 20, dateGe: '2019-12-29', dateLe: '2030-01-01', type: 1, currency: 'USDT' }
+  expect((await agent.getTeamList({ page: 2, ...query })).data.list).toHaveLength(7)
+  await agent.setTradeRatio({ descendant: 200001, ratio: 0.2 })
+})
+
+it('lets no record reach past its figures', () => {
+  const agent = app.session.agent!
+  agent.assign({ refer: 'X', dispose: 'gone' } as never)
+  expect([agent.refer, typeof agent.dispose]).toEqual(['X', 'function'])
+})
+
+it('repeats a failed summary until the user leaves', async () => {
+  jest.useFakeTimers()
+  const connect = jest.fn().mockRejectedValue({})
+  const agent = new Agent({ connect } as never)
+  await jest.advanceTimersByTimeAsync(5000)
+  expect(connect).toHaveBeenCalledTimes(3)
+  Store.setLogin(false)
+  await jest.advanceTimersByTimeAsync(20000)
+  expect(connect).toHaveBeenCalledTimes(3)
+  agent.dispose()
+  jest.useRealTimers()
+})
+
+it('offers coins for fiat money and the way to pay', async () => {
+  const payment = app.session.payment!
+  await soon(() => expect(payment.target).toContain('USDT'))
+  const { data } = await payment.loadConfig('USDT', 'CNY')
+  expect(data.map(({ serve }) => serve)).toEqual(['OTC365', 'BANXA'])
+  const order = { type: data[0]!.code, srcCurrency: 'CNY', currency: 'USDT', money: '712' }
+  await fetch((await payment.pushChippayPayment(order)).redirectURL)
+  expect(app.exchange.users.all[0]!.spot.free('USDT').toNumber()).toBeCloseTo(25100)
+})

@@ -1,0 +1,97 @@
+import { makeAutoObservable, runInAction } from 'mobx'
+import { apiPaths } from '@/core/net/apiPaths'
+import type { Fields } from '@/core/net/encoding'
+import type { Req } from '@/core/net/Req'
+import { Store } from '@/core/Store'
+import { Lifetime } from './Lifetime'
+
+const { agent } = apiPaths
+const overviewRetry = 5000
+
+type ListAnswer = { code: number; data: { list: Record<string, unknown>[] } }
+
+/** The user's referral programme: code, commissions and the people who came through it. */
+export class Agent {
+  /** The referral code. */
+  refer = ''
+  referCode = ''
+  /** The user's share of the fees, as a fraction. */
+  contRatio = 0
+  /** The commissions whose sum is the total; `tcommission` is today's. */
+  hcommission = 0
+  tcommission = 0
+  ycommission = 0
+  invites = 0
+  trading = 0
+  deposit = 0
+  /** USDT on the commission account. */
+  balance = 0
+  private readonly life = new Lifetime()
+
+  constructor(private readonly req: Req) {
+    makeAutoObservable<this, 'req' | 'life'>(this, { req: false, life: false })
+    this.getOverview()
+    this.getAssets()
+  }
+
+  /** Ends its timers; late answers change nothing any more. */
+  dispose() {
+    this.life.end()
+  }
+
+  /** Takes over the figures of a record, never in place of a part of this store. */
+  assign(record: Partial<Agent>) {
+    const isFigure = (name: string) => ['string', 'number'].includes(typeof this[name as keyof this])
+    Object.assign(this, Object.fromEntries(Object.entries(record ?? {}).filter(([name]) => isFigure(name))))
+  }
+
+  async getOverview(query?: Fields): Promise<void> {
+    if (!Store.login || this.life.isOver) return
+    try {
+      const { data } = await this.req.connect({ url: agent.overview, data: query })
+      if (!this.life.isOver) this.assign(data)
+    } catch {
+      this.life.later('overview', overviewRetry, () => this.getOverview())
+    }
+  }
+
+  async account(): Promise<void> {
+    const { data } = await this.req.connect({ url: agent.account })
+    if (!this.life.isOver) this.assign(data)
+  }
+
+  async getAssets(): Promise<void> {
+    const answer = await this.req
+      .connect<{ data: { currency: string; balance: number }[] }>({ url: agent.assets })
+      .catch(() => undefined)
+    const usdt = answer?.data?.find(({ currency }) => currency === 'USDT')
+    if (!usdt || this.life.isOver) return
+    runInAction(() => {
+      this.balance = usdt.balance
+    })
+  }
+
+  /** Moves commission to the spot wallet. */
+  withdrawCommission({ currency, amount }: { currency: string; amount: number | string }) {
+    const data = { currency, amount }
+    return this.req.connect({ type: 'POST', url: agent.withdrawCommission, data })
+  }
+
+  /** Changes a referred user's share; `ratio` is a fraction. */
+  setTradeRatio({ descendant, ratio }: { descendant: number | string; ratio: number }) {
+    const data = { descendant, ratio }
+    return this.req.connect({ type: 'POST', url: agent.setTradeRatio, data })
+  }
+
+  getUserList(data: Fields) {
+    return this.req.connect<ListAnswer>({ url: agent.userList, data })
+  }
+
+  getCommissionList(data: Fields) {
+    return this.req.connect<ListAnswer>({ url: agent.conmmissionList, data })
+  }
+
+  getTeamList(data: Fields) {
+    return this.req.connect<ListAnswer>({ url: agent.teamList, data })
+  }
+}

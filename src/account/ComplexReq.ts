@@ -1,0 +1,101 @@
+import { Core } from '@/core/Core'
+
+/** The fields of an operation; each operation knows its own. */
+// biome-ignore lint/suspicious/noExplicitAny: the verification sheet hands over one record for every operation.
+export type Input = Record<string, any>
+type Answer = Input | undefined
+
+type Options = {
+  /** What the server is told the code is for. */
+  type?: string
+  request: (data: Input) => Promise<Answer>
+  /** What follows a success; it settles the operation itself. */
+  after?: (step: {
+    data: Input
+    result: Answer
+    resolve: (value?: Answer) => void
+    reject: (reason: unknown) => void
+  }) => void
+}
+
+/** Whom a code goes to, and the proof that a person asked for it. */
+export type CodeRequest = {
+  /** 1 e-mail, 2 SMS. */
+  type: number
+  account?: string
+  countryCode?: number | string
+  vHash?: string
+  /** Replaces the operation's own type for this code. */
+  vType?: string
+  apiType?: string
+  NECaptchaValidate?: string
+}
+
+/**
+ * A sensitive operation, guarded by a code that goes to the user's e-mail or phone. `req` has the code checked first,
+ * `req_v2` sends it along with the operation.
+ */
+export class ComplexReq {
+  readonly type?: string
+  private readonly request: Options['request']
+  private readonly after: Options['after']
+  private verify?: (code: string) => Promise<unknown>
+  /** The dialling code that goes with the user's own phone, for as long as that is the phone. */
+  private own?: { phone: string | null; countryCode: number | string }
+
+  constructor({ type, request, after }: Options) {
+    this.type = type
+    this.request = request
+    this.after = after
+  }
+
+  submitVerify2(vCode: string, { apiType: _, NECaptchaValidate: __, ...params }: CodeRequest) {
+    return this.sendCode(vCode, params)
+  }
+
+  submitVerify2_yidunCaptcha(vCode: string, params: CodeRequest) {
+    return this.sendCode(vCode, params)
+  }
+
+  async req(code: string, data: Input = {}): Promise<Answer> {
+    if (!this.verify) return Promise.reject()
+    await this.verify(code)
+    return this.req_v2(data)
+  }
+
+  async req_v2(data: Input = {}): Promise<Answer> {
+    const result = await this.request(data)
+    const { after } = this
+    return after ? new Promise((resolve, reject) => after({ data, result, resolve, reject })) : result
+  }
+
+  private async sendCode(vCode: string, params: CodeRequest) {
+    const { apiType, vType, vHash, NECaptchaValidate } = params
+    const type = apiType === 'BIND_PASSKEY' ? apiType : vType || this.type
+    const proof = { type, vHash, vCode, NECaptchaValidate }
+    const [answer, verify] = await this.sendBy(params, proof)
+    this.verify = verify
+    return answer
+  }
+
+  private sendBy({ type, account, ...params }: CodeRequest, proof: Input) {
+    const session = Core.Launcher.user
+    if (type === 1) return session.sendEmail({ ...proof, account: account || undefined })
+    if (type !== 2) return Promise.reject(new Error(`No channel ${type} for codes`))
+    const countryCode = params.countryCode || this.ownCountryCode()
+    return session.sendSMS({
+      ...proof,
+      countryCode,
+      account: account ? `${countryCode ?? ''}${account}` : undefined,
+    })
+  }
+
+  private ownCountryCode() {
+    const { user } = Core.Launcher.user
+    if (!user) this.own = undefined
+    else if (!this.own || this.own.phone !== user.phone) {
+      this.own = { phone: user.phone, countryCode: user.countryCode }
+    }
+    return this.own?.countryCode
+  }
+}

@@ -1,0 +1,178 @@
+import { makeAutoObservable, observableRef, runInAction } from 'mobx'
+import { apiPaths } from '@/core/net/apiPaths'
+import type { ConnectOptions, Req } from '@/core/net/Req'
+import { Lifetime } from '../Lifetime'
+
+export type EarnAsset = { currency: string; money: number; frozen: number }
+export type EarnOrder = {
+  id: number | string
+  productId: number | string
+  currency: string
+  /** 0 flexible, 1 for a fixed term. */
+  type: number
+  /** A fraction. */
+  apr: number
+  /** Days. */
+  period: number
+  purchasedAmount: number
+  historyInterest: number
+  /** Milliseconds. */
+  purchasedTime: number
+  startTime?: number
+  endTime?: number
+}
+export type Interest = { d30Interest?: number; lastDayInterest?: number }
+/** The coins that can be deposited, bought from providers and bought over the counter. */
+export type DepositMethods = { rechargeArray: string[]; banxaArray: string[]; c2cArray: string[] }
+
+function listOr<Item>(list: unknown, complaint: string): Item[] {
+  if (!Array.isArray(list)) throw new Error(complaint)
+  return list
+}
+
+const valueOr = <Value>(settled: PromiseSettledResult<Value>, instead: Value) =>
+  settled.status === 'fulfilled' ? settled.value : instead
+
+/** The user's earn account: balances, running orders and their interest. */
+export class Earn {
+  /** A full reload or a transfer is under way; there is only one at a time. */
+  isLoading = false
+  userEarnAssetList: EarnAsset[] = []
+  earnOrderCurrentList: EarnOrder[] = []
+  interest?: Interest = undefined
+  depositMethodDependencies: DepositMethods | null = null
+  private readonly life = new Lifetime()
+
+  constructor(private readonly req: Req) {
+    makeAutoObservable<this, 'req' | 'life'>(this, {
+      req: false,
+      life: false,
+      userEarnAssetList: observableRef,
+      earnOrderCurrentList: observableRef,
+      interest: observableRef,
+      depositMethodDependencies: false,
+    })
+    this.updateData().catch(() => {})
+  }
+
+  /** Late answers change nothing any more. */
+  dispose() {
+    this.life.end()
+  }
+
+  get thirtyDaysInterest() {
+    return this.interest?.d30Interest
+  }
+
+  get lastDayInterest() {
+    return this.interest?.lastDayInterest
+  }
+
+  /** The balances by coin. */
+  get indexedUserEarnAsset(): Record<string, EarnAsset> {
+    const named = this.userEarnAssetList.filter(({ currency }) => currency)
+    // Of two records for a coin the first counts.
+    return Object.fromEntries(named.reverse().map((asset) => [asset.currency, asset]))
+  }
+
+  getWalletSettingRecharge(): Promise<string[]> {
+    return this.lookUp({ url: apiPaths.wallet.settingRecharge }, 'Invalid wallet settingRecharge.')
+  }
+
+  getPaymentConfig(): Promise<string[]> {
+    return this.lookUp({ url: apiPaths.payment.config }, 'Invalid payment config.', 'target')
+  }
+
+  getOtcSupportAsset(): Promise<string[]> {
+    return this.lookUp(
+      { url: apiPaths.earn.otcSupportAsset, data: { flat: '' } },
+      'Invalid otc support asset.',
+    )
+  }
+
+  async updateUserEarnAssetList(): Promise<void> {
+    try {
+      const { data } = await this.req.connect({ url: apiPaths.user.earnAssetList })
+      this.put({ userEarnAssetList: listOr(data, 'Invalid earnAssetList.') })
+    } catch (error) {
+      this.put({ userEarnAssetList: [] })
+      throw error
+    }
+  }
+
+  async updateEarnOrderCurrentList(): Promise<void> {
+    this.put({ earnOrderCurrentList: [] })
+    const { list } = await this.req.connect({ url: apiPaths.earn.order.currentList })
+    this.put({ earnOrderCurrentList: listOr(list, 'Invalid orderCurrentList.') })
+  }
+
+  async updateEarnInterest(): Promise<void> {
+    this.put({ interest: undefined })
+    const { data } = await this.req.connect({ url: apiPaths.earn.interest })
+    this.put({ interest: data })
+  }
+
+  /** Learns how coins can be brought in. What fails offers nothing. */
+  async updateDepositMethodDependencies(): Promise<void> {
+    const [recharge, banxa, c2c] = await Promise.allSettled([
+      this.getWalletSettingRecharge(),
+      this.getPaymentConfig(),
+      this.getOtcSupportAsset(),
+    ])
+    this.put({
+      depositMethodDependencies: {
+        rechargeArray: valueOr(recharge, []),
+        banxaArray: valueOr(banxa, []),
+        c2cArray: valueOr(c2c, []),
+      },
+    })
+  }
+
+  /** Reloads everything. Each part keeps what its own request gave; the first failure is passed on. */
+  updateData(): Promise<void> {
+    return this.alone(async () => {
+      const parts = await Promise.allSettled([
+        this.updateUserEarnAssetList(),
+        this.updateEarnOrderCurrentList(),
+        this.updateEarnInterest(),
+        this.updateDepositMethodDependencies(),
+      ])
+      const failed = parts.find((part) => part.status === 'rejected')
+      if (failed) throw failed.reason
+    })
+  }
+
+  earnAssetTransferIn(currency: string, money: number | string) {
+    return this.transfer(apiPaths.user.earnAssetTransferIn, currency, money)
+  }
+
+  earnAssetTransferOut(currency: string, money: number | string) {
+    return this.transfer(apiPaths.user.earnAssetTransferOut, currency, money)
+  }
+
+  private transfer(url: string, currency: string, money: number | string): Promise<void> {
+    return this.alone(async () => {
+      await this.req.connect({ type: 'POST', url, data: { currency, money } })
+    })
+  }
+
+  private async alone(work: () => Promise<void>): Promise<void> {
+    if (this.isLoading) throw new Error('network busy.')
+    this.put({ isLoading: true })
+    try {
+      await work()
+    } finally {
+      this.put({ isLoading: false })
+    }
+  }
+
+  private async lookUp(request: ConnectOptions, complaint: string, member?: string): Promise<string[]> {
+    const { code, data } = await this.req.connect(request)
+    if (Number(code) !== 200) throw new Error(complaint)
+    return listOr(member ? data?.[member] : data, complaint)
+  }
+
+  private put(values: Partial<Earn>) {
+    if (!this.life.isOver) runInAction(() => Object.assign(this, values))
+  }
+}

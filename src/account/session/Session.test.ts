@@ -1,0 +1,231 @@
+import { Core } from '@/core/Core'
+import { Storage } from '@/core/Storage'
+import { Store } from '@/core/Store'
+import { keyValueStore } from '@/platform/keyValueStore'
+import { stopClock } from '@/testing/soon'
+import { captcha, restartApp, soon, startApp, trader } from '@/testing/startApp'
+
+let app: Awaited<ReturnType<typeof startApp>>
+beforeEach(async () => {
+  app = await startApp()
+})
+afterEach(async () => {
+  app.session.logout()
+  jest.restoreAllMocks()
+  await app.exchange.stop()
+})
+
+const kept = (key: string) => Storage.getItem(key)
+const rejection = (promise: Promise<unknown>) =>
+  promise.then(
+    () => 'resolved',
+    (reason) => reason,
+  )
+const restart = async () => {
+  Object.assign(app, restartApp())
+  await app.session.start()
+}
+/** Registers and signs in a second user. */
+async function registerOther() {
+  const { exchange, session } = app
+  const account = 'new@yavro.test'
+  const { vHash, vCode } = captcha(exchange)
+  await session.register.submitVerify2(vCode, { type: 1, account, vHash })
+  const code = exchange.users.codes.last(account)!
+  await session.register.req(code, { account, password: 'Pass-&-9', ru: '', f: '' })
+}
+
+it('keeps a session over a restart, with its token out of the plain store', async () => {
+  await app.session.login(trader)
+  const user = app.exchange.users.all[0]!
+  expect([Store.login, Store.token]).toEqual([true, user.token])
+  await soon(() => expect(app.secrets.get('_user_token')).toBe(user.token))
+  expect(await kept('_user_token')).toBeNull()
+
+  await restart()
+  expect([Store.login, Store.token]).toEqual([true, user.token])
+  await soon(() => expect(app.session.user?.email).toBe(trader.account))
+})
+
+it('takes the token of an earlier version out of the plain store', async () => {
+  await app.session.login(trader)
+  const token = Store.token!
+  await soon(() => expect(app.secrets.size).toBe(1))
+  app.secrets.clear()
+  await Storage.setItem('_user_token', token)
+  await restart()
+  expect(Store.token).toBe(token)
+  expect(app.secrets.get('_user_token')).toBe(token)
+  expect(await keyValueStore.getItem('_user_token')).toBeNull()
+})
+
+it('leaves nothing of one user to the next, even when the server never hears of the sign-out', async () => {
+  await app.session.login(trader)
+  await soon(async () => expect(await kept('_user_detail')).toContain(trader.account))
+  const { user: old, wallet } = app.session
+  const disposals = [old, wallet].map((store) => jest.spyOn(store!, 'dispose'))
+  app.exchange.faults.refuse('/api/sso/user_logout')
+
+  app.session.logout()
+  expect([Store.login, Store.token, app.session.user, app.session.earn]).toEqual([false, null, null, null])
+  for (const disposal of disposals) expect(disposal).toHaveBeenCalled()
+  await soon(async () => {
+    expect(await Promise.all(['_user_status', '_user_detail'].map(kept))).toEqual(['false', null])
+    expect(app.secrets.size).toBe(0)
+  })
+  await restart()
+  expect(Store.login).toBe(false)
+
+  await registerOther()
+  expect(app.session.user).toMatchObject({ email: null, phone: null, userId: null })
+  await soon(() => expect(app.session.user?.email).toBe('new@yavro.test'))
+  expect(app.session.user?.contractMoney).toBe(0)
+})
+
+it('an expired session leaves nothing to the next user either', async () => {
+  await app.session.login(trader)
+  await soon(async () => expect(await kept('_user_detail')).toContain(trader.account))
+  const expired = app.session.user
+  Store.setLogin(false) // As a 401 does.
+  const clear = jest.fn()
+  Object.assign(Core.Launcher.spot, { order: { clear } })
+  await registerOther()
+  expect(clear).toHaveBeenCalled()
+  expect(app.session.user).not.toBe(expired)
+  expect(app.session.user?.email).toBeNull()
+})
+
+it('tells the private channel of a login that brings the same token again', async () => {
+  await app.session.setLogin({ access_token: 'same' })
+  const seen: (string | null)[] = []
+  const setToken = jest.spyOn(Store, 'setToken').mockImplementation((token) => seen.push(token))
+  await app.session.setLogin({ access_token: 'same' })
+  setToken.mockRestore()
+  expect(seen).toEqual([null, 'same'])
+  await app.session.setLogin({})
+  expect([Store.login, Store.token]).toEqual([true, null])
+})
+
+describe('a restore', () => {
+  const unknown = { text: '{"code":200,"isLogin":false}' }
+  it.each<[string, () => unknown, string]>([
+    ['the server is down', () => app.exchange.faults.refuse('isLogin', { status: 502 }), 'true'],
+    ['the answer is no JSON', () => app.exchange.faults.refuse('isLogin', { text: '<html>' }), 'true'],
+    ['there is no network', () => Core.Req.setDomain('http://127.0.0.1:1'), 'true'],
+    ['the session is unknown', () => app.exchange.faults.refuse('isLogin', unknown), 'false'],
+    ['the server refuses', () => app.exchange.faults.refuse('isLogin', { text: '{"code":401}' }), 'false'],
+    ['the last user signed out', () => Storage.setItem('_user_status', 'false'), 'false'],
+    ['nobody ever signed in', () => Storage.removeItem('_user_status'), 'false'],
+  ])('stays signed out when %s', async (_, spoil, status) => {
+    await app.session.login(trader)
+    await spoil()
+    await restart()
+    expect([Store.login, app.session.user]).toEqual([false, null])
+    await soon(async () => expect(await kept('_user_status')).toBe(status))
+  })
+
+  it('that ends after a sign-in changes nothing', async () => {
+    app.exchange.faults.refuse('isLogin', unknown)
+    let answer = () => {}
+    const connect = Core.Req.connect.bind(Core.Req)
+    jest.spyOn(Core.Req, 'connect').mockImplementationOnce(async (options) => {
+      await new Promise<void>((resolve) => {
+        answer = resolve
+      })
+      return connect(options)
+    })
+    const restored = app.session.start()
+    await app.session.login(trader)
+    answer()
+    await restored
+    expect([Store.login, await kept('_user_status')]).toEqual([true, 'true'])
+  })
+})
+
+describe('a sign-in', () => {
+  it('strips the zeros of a phone number', async () => {
+    await app.session.login({ account: '011987654321', countryCode: 55, password: trader.password })
+    await soon(() => expect(app.session.user?.phone).toBe('5511987654321'))
+  })
+
+  it.each([
+    ['a wrong password', {}, { code: 501 }],
+    ['an answer without user', { text: '{"code":200}' }, ['error.userInfo']],
+    ['an answer with a token of its own', { text: '{"code":200,"token":"x","user":{}}' }, { token: 'x' }],
+    ['an unreadable answer', { text: 'oops' }, { message: expect.any(String) }],
+  ])('fails on %s', async (_, fault, reason) => {
+    if ('text' in fault) app.exchange.faults.refuse('user_login_check', fault)
+    const password = 'text' in fault ? trader.password : 'wrong'
+    expect(await rejection(app.session.login({ ...trader, password }))).toMatchObject(reason)
+    expect([Store.login, Store.loading, app.session.user]).toEqual([false, false, null])
+    await restart()
+    expect(Store.login).toBe(false)
+  })
+
+  it('without a clear answer never opens one user with the keys of another', async () => {
+    await app.session.login(trader)
+    Object.assign(app, restartApp()) // The restore has not come through.
+    app.exchange.faults.refuse('user_login_check', { status: 504 })
+    await rejection(app.session.login(trader))
+    await restart()
+    expect([Store.login, Store.token]).toEqual([false, null])
+  })
+
+  it('that times out late leaves the session of a second press alone', async () => {
+    let second = Promise.resolve()
+    jest.spyOn(Core.Req, 'connect').mockImplementationOnce(() => second.then(() => Promise.reject()))
+    const first = rejection(app.session.login(trader))
+    second = app.session.login(trader)
+    expect(await first).toBeUndefined()
+    expect(Store.login).toBe(true)
+  })
+
+  it('waits for the sign-out before it', async () => {
+    await app.session.login(trader)
+    app.exchange.faults.delay = 30
+    app.session.logout()
+    await app.session.login(trader)
+    app.exchange.faults.delay = 0
+    await restart()
+    expect(Store.login).toBe(true)
+  })
+
+  it('by a social account is the caller’s to judge', async () => {
+    app.exchange.users.all[0]!.social.GOOGLE = 'g-1'
+    const third = { thirdUuid: 'g-1', thirdSource: 'GOOGLE', thirdToken: 't' }
+    const refused = await app.session.loginThird({ ...third, username: 'other@yavro.test' })
+    expect([refused.code, Store.login]).toEqual([500, false])
+    const answer = await app.session.loginThird({ ...third, username: trader.account })
+    expect([answer.code, Store.login]).toEqual([200, true])
+  })
+
+  it('succeeds on a device whose store is full, and signing out still holds', async () => {
+    await app.session.login(trader)
+    jest.spyOn(keyValueStore, 'setItem').mockRejectedValue(new Error('full'))
+    app.exchange.faults.refuse('/api/sso/user_logout')
+    app.session.logout()
+    await restart()
+    expect(Store.login).toBe(false)
+    await app.session.login(trader)
+    expect(Store.login).toBe(true)
+  })
+})
+
+it('registers the device for pushes while its user is signed in', async () => {
+  const user = app.exchange.users.all[0]!
+  Storage.setFcmToken('device-1')
+  stopClock()
+  const register = jest.spyOn(app.session, 'regFcmToken')
+  await app.session.login(trader)
+  await jest.advanceTimersByTimeAsync(2000)
+  await register.mock.results[0]!.value
+  expect(user.pushToken).toBe('device-1')
+  await app.session.unRegFcmTokenAndLogout()
+  expect(user.pushToken).toBe('')
+  await app.session.login(trader)
+  app.session.logout()
+  await jest.advanceTimersByTimeAsync(5000)
+  expect(register).toHaveBeenCalledTimes(1)
+  jest.useRealTimers()
+  Storage.setFcmToken('')
+})

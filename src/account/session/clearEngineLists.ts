@@ -1,0 +1,19 @@
+import { Core } from '@/core/Core'
+
+/** Empties what the product engines know of a user: open orders, positions and histories. */
+export function clearEngineLists() {
+  const { cfd, spot, perpetual, demo } = Core.Launcher
+  const lists = [cfd.position, cfd.record, cfd.order, spot.order, perpetual.order, perpetual.position]
+  const histories = [spot.history, perpetual.history, perpetual.positionHistory]
+  const steps = [
+    ...[...lists, demo.cfd.position, demo.cfd.record].map((list) => () => list.clear()),
+    ...histories.map((history) => () => history.reset()),
+  ]
+  for (const step of steps) {
+    try {
+      step()
+    } catch {
+      // One engine's trouble must not leave the others' lists, or the session's keys, to the next user.
+    }
+  }
+}

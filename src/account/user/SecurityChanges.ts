@@ -1,0 +1,166 @@
+import { apiPaths } from '@/core/net/apiPaths'
+import { md5 } from '@/platform/md5'
+import { accountName } from '../accountName'
+import { ComplexReq, type Input } from '../ComplexReq'
+import { Lists } from './Lists'
+
+const paths = apiPaths.user
+
+type Body = (input: Input, type: string) => Input
+
+/**
+ * The changes to what guards the account. Those named `_passkey` carry a passkey's signature in place of the fund
+ * password.
+ */
+export class SecurityChanges extends Lists {
+  readonly bindPhoneNumber = this.change(
+    'BIND_PHONE',
+    paths.bindPhoneNumber,
+    ({ countryCode, phone, verifyCode, googleCode, countryId }, type) => {
+      return { account: `${countryCode}${phone}`, verifyCode, googleCode, countryId, type }
+    },
+  )
+  readonly updatePhoneNumber = this.change(
+    'CHANGE_PHONE_V2',
+    paths.updatePhoneNumber,
+    ({ countryCode, phone, verifyCode, googleCode, countryId, withdrawPwd }, type) => ({
+      type,
+      verifyCode,
+      withdrawPwd: md5(withdrawPwd),
+      newPhone: `${countryCode}${phone}`,
+      googleCode,
+      countryId,
+      countryCode,
+      account: this.phone,
+    }),
+  )
+  readonly updatePhoneNumber_passkey = this.signedChange(
+    'CHANGE_PHONE_V2',
+    paths.updatePhoneNumber,
+    ({ account, newPhone, countryId, verifyCode }) => ({ account, newPhone, countryId, verifyCode }),
+  )
+
+  readonly setEmail = this.change(
+    'BIND_EMAIL',
+    paths.bindEmail,
+    ({ email, verifyCode, googleCode }, type) => ({ type, account: email, googleCode, verifyCode }),
+  )
+  readonly updateEmail = this.change(
+    'CHANGE_EMAIL_V2',
+    paths.updateEmail,
+    ({ email, verifyCode, googleCode, withdrawPwd }, type) => ({
+      account: this.email,
+      type,
+      verifyCode,
+      withdrawPwd: md5(withdrawPwd),
+      newEmail: email,
+      googleCode,
+    }),
+  )
+  readonly updateEmail_passkey = this.signedChange(
+    'CHANGE_EMAIL_V2',
+    paths.updateEmail,
+    ({ account, newEmail, verifyCode }) => ({ account, newEmail, verifyCode }),
+  )
+
+  readonly setFundPassword = this.change(
+    'SETTING_WITHDRAW',
+    paths.setFundPassword,
+    ({ type: channel, withdrawPw, googleCode, verifyCode }, type) => {
+      const account = this.accountOn(channel)
+      return { type, account, verifyCode, withdrawPwd: md5(withdrawPw), googleCode }
+    },
+  )
+  readonly updateFundPassword = this.change(
+    'CHANGE_WITHDRAW',
+    paths.updateFundPassword,
+    ({ type: channel, withdrawPw, oldWithdrawPw, googleCode, verifyCode }, type) => ({
+      verifyCode,
+      type,
+      newWithdrawPwd: md5(withdrawPw),
+      withdrawPwd: md5(oldWithdrawPw),
+      account: this.accountOn(channel),
+      googleCode,
+    }),
+    true,
+  )
+  readonly updateFundPassword_passkey = this.signedChange(
+    'CHANGE_WITHDRAW',
+    paths.updateFundPassword,
+    ({ newWithdrawPwd }) => ({ newWithdrawPwd: md5(newWithdrawPwd) }),
+  )
+
+  readonly setLoginPassword = this.change(
+    'SETTING_PASSWORD',
+    paths.setPassword,
+    ({ type: channel, newPassword, googleCode, verifyCode }, type) => {
+      const account = this.accountOn(channel)
+      return { verifyCode, type, newPassword: md5(newPassword), account, googleCode }
+    },
+  )
+  readonly updateLoginPassword = this.change(
+    'CHANGE_PASSWORD',
+    paths.changeLoginPassword,
+    ({ type: channel, newPassword, verifyCode, googleCode }, type) => {
+      const account = this.accountOn(channel)
+      return { type, account, newPassword: md5(newPassword), verifyCode, googleCode }
+    },
+  )
+  readonly updateLoginPassword_passkey = this.signedChange(
+    'CHANGE_PASSWORD',
+    paths.changeLoginPassword,
+    ({ newPassword }) => ({ newPassword: md5(newPassword) }),
+  )
+
+  readonly setPhone = this.phoneChange(paths.bindPhone, ({ account, countryCode, countryId }) => ({
+    phone: accountName(account, countryCode),
+    countryCode,
+    countryId,
+  }))
+  readonly changePhone = this.phoneChange(
+    paths.updatePhone,
+    ({ account, countryCode, countryId }) => {
+      return { oldPhone: this.phone, newPhone: accountName(account, countryCode), countryId, countryCode }
+    },
+    true,
+  )
+
+  /** These only have a code checked that went to the new address. */
+  readonly verifyPhone = new ComplexReq({ type: 'CHANGE_PHONE', request: async () => undefined })
+  readonly verifyEmail = new ComplexReq({ type: 'CHANGE_EMAIL', request: async () => undefined })
+
+  private change(type: string, url: string, body: Body, usePasskey = false) {
+    return new ComplexReq({
+      type,
+      request: (input) => this.req.connect({ url, type: 'POST', data: body(input, type), usePasskey }),
+      after: ({ resolve }) => {
+        resolve()
+        this.keepUpdate()
+      },
+    })
+  }
+
+  private signedChange(type: string, url: string, body: (input: Input) => Input) {
+    const signed = (input: Input) => {
+      const { credentialId, credentialSignature } = input
+      return { type, ...body(input), credentialId, credentialSignature }
+    }
+    return this.change(type, url, signed, true)
+  }
+
+  private phoneChange(url: string, body: (input: Input) => Input, animate = false) {
+    return new ComplexReq({
+      type: 'BIND_PHONE',
+      request: (input) => this.req.connect({ url, type: 'POST', data: body(input), animate }),
+      after: ({ result, resolve }) => {
+        resolve(result)
+        this.keepUpdate()
+      },
+    })
+  }
+
+  /** Where the code went: 1 stands for the e-mail. */
+  private accountOn(channel: number) {
+    return channel === 1 ? this.email : this.phone
+  }
+}

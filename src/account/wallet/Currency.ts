@@ -1,0 +1,131 @@
+import { makeAutoObservable, observableRef } from 'mobx'
+import { apiPaths } from '@/core/net/apiPaths'
+import type { Fields } from '@/core/net/encoding'
+import type { Req } from '@/core/net/Req'
+import type { CoinRecord } from '../content/CoinRecord'
+
+/** The user's balances in one coin, as the servers name their kinds. */
+export type Balances = {
+  currency: string
+  fullName?: string
+  money?: number
+  frozen?: number
+  game?: number
+  eagle?: number
+  lucky?: number
+  prize?: number
+}
+
+export type Chain = {
+  chain: string
+  chainShow: string
+  /** Names the chain in withdrawals and address requests. */
+  mainnet: string
+  rechargeMin?: number | string
+  withdrawMin?: number | string
+  withdrawMax?: number | string
+  withdrawFee?: number | string
+  /** Whether a tag or memo is needed. */
+  withdrawTag?: boolean
+}
+
+export type Rates = Record<string, number | string>
+
+/** One coin or fiat currency of the wallet: what it is, what the user has of it and may do with it. */
+export class Currency {
+  readonly id: CoinRecord['id']
+  readonly code: string
+  readonly fullName: CoinRecord['fullName']
+  readonly name: CoinRecord['name']
+  readonly scale: CoinRecord['scale']
+  readonly sort: CoinRecord['sort']
+  readonly unit: CoinRecord['unit']
+
+  money: number | undefined = 0
+  frozen: number | undefined = 0
+  game: number | undefined = 0
+  eagle: number | undefined = 0
+  lucky: number | undefined = 0
+  prize: number | undefined = 0
+  /** Whether the user's balance list has named this coin. */
+  isUser = false
+  rechargeAble = false
+  withdrawAble = false
+  transferAble = false
+  buyAble = false
+  /** Prices by currency code. The record of the currency that was asked for holds every coin's price in it. */
+  rate: Rates = {}
+  /** The same prices as received: what `rate` takes for 1 is missing here. */
+  rawRate?: Record<string, Rates[string] | null | undefined>
+  chain: Chain[] = []
+
+  constructor(
+    record: CoinRecord,
+    private readonly req: Req,
+  ) {
+    this.id = record.id
+    this.code = record.code
+    this.fullName = record.fullName
+    this.name = record.name
+    this.scale = record.scale
+    this.sort = record.sort
+    this.unit = record.unit
+    makeAutoObservable<this, 'req'>(this, { req: false, rate: observableRef, rawRate: false, chain: false })
+  }
+
+  update({ money, game, eagle, lucky, prize, frozen }: Balances, isUser = false) {
+    Object.assign(this, { money, game, eagle, lucky, prize, frozen, isUser })
+  }
+
+  updateRechargeAble() {
+    this.rechargeAble = true
+  }
+
+  updateWithdrawAble() {
+    this.withdrawAble = true
+  }
+
+  updateTransferAble() {
+    this.transferAble = true
+  }
+
+  updateBuyAble() {
+    this.buyAble = true
+  }
+
+  /** Takes the prices of all coins in the currency `des`. */
+  updateRates(des: string, rates: Rates) {
+    if (this.code === des) {
+      this.rate = rates
+      this.rawRate = rates
+      return
+    }
+    const price = rates[this.code]
+    this.rate = { ...this.rate, [des]: price ?? 1 }
+    this.rawRate = { ...this.rawRate, [des]: price }
+  }
+
+  mergeRates(rates: Rates) {
+    this.rawRate ??= {}
+    this.rate = { ...this.rate, ...rates }
+  }
+
+  /** Loads the coin's chains. Known chains serve at once and are refreshed behind. */
+  async updateChains(): Promise<void> {
+    const loaded = this.req
+      .connect<{ data: Chain[] }>({ url: apiPaths.wallet.chains, data: { currency: this.code } })
+      .then(({ data }) => {
+        this.chain = data ?? []
+      })
+    if (!this.chain.length) return loaded
+    loaded.catch(() => {})
+  }
+
+  /** The deposit address of a chain, in the answer's `data.address`. */
+  getAddress(query: Fields) {
+    return this.req.connect<{ data: { address: string } }>({
+      url: apiPaths.wallet.rechargeAddress,
+      data: query,
+    })
+  }
+}

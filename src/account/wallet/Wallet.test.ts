@@ -1,0 +1,186 @@
+import { renderHook } from '@testing-library/react-native'
+import { runInAction } from 'mobx'
+import { Core } from '@/core/Core'
+import { Storage } from '@/core/Storage'
+import { Store } from '@/core/Store'
+import { keyValueStore } from '@/platform/keyValueStore'
+import { captcha, soon, startApp, trader } from '@/testing/startApp'
+import type { ComplexReq } from '../ComplexReq'
+import { useYavroLauncher } from './useYavroLauncher'
+import { Wallet } from './Wallet'
+import type { Page } from './WalletHistories'
+
+let app: Awaited<ReturnType<typeof startApp>>
+let wallet: Wallet
+beforeEach(async () => {
+  for (const key of ['_currency_', '_yv_fiat', '_yv_crypto']) await keyValueStore.removeItem(key)
+  app = await startApp()
+  await app.launcher.app.updateCurrency()
+  await app.session.login(trader)
+  wallet = app.session.wallet!
+  await soon(() => expect(wallet.toObj.BTC).toMatchObject({ isUser: true, transferAble: true }))
+})
+afterEach(async () => {
+  app.session.logout()
+  jest.restoreAllMocks()
+  await app.exchange.stop()
+})
+
+const user = () => app.exchange.users.all[0]!
+const money = (coin: string) => user().spot.free(coin).toNumber()
+
+describe('balances and worth', () => {
+  it('tells coins, balances and their sum in USDT', async () => {
+    expect(wallet.toFiat.map(({ code }) => code)).toEqual(['CNY', 'USD'])
+    expect(wallet.getCryptoWithCode('ETH')).toMatchObject({ money: 4, withdrawAble: true, buyAble: false })
+    await soon(() => expect(wallet.toObj.USDT!.rate.BTC).toBeGreaterThan(1))
+    const { content } = app.exchange
+    const coins = ['USDT', 'BTC', 'ETH', 'SOL', 'XRP']
+    const worth = coins.reduce((sum, coin) => sum + money(coin) * content.dollars(coin), 0)
+    expect(Number(wallet.totalCoin)).toBeCloseTo(worth, 3)
+    expect(wallet.totalCoin).toMatch(/\.\d{4}$/)
+  })
+
+  it('follows the user to another fiat currency and remembers it', async () => {
+    await soon(() => expect(wallet.chippayFiatRate.cnyusdt).toBeCloseTo(7.07))
+    await wallet.updateFiat('USD')
+    const dollar = wallet.toFiat.find(({ code }) => code === 'USD')!
+    await soon(() => expect(dollar.rate.USDT).toBe(1))
+    await soon(async () => expect(await Storage.getItem('_yv_fiat')).toBe('USD'))
+    app.session.reloadWallet()
+    await soon(() => expect(app.session.wallet!.fiat).toBe('USD'))
+  })
+
+  it('prices coins for screens, USDT in yuan as the provider pays it', async () => {
+    const yuan = wallet.toFiat.find(({ code }) => code === 'CNY')!
+    await soon(() => expect([yuan.rate.USDT, wallet.chippayFiatRate.cnyusdt]).toEqual([7.12, 7.07]))
+    const { result, rerender } = renderHook(useYavroLauncher)
+    const { getWalletFiatRateWithChippay: price, getWalletFiatRate } = result.current
+    expect([price(), price('CNY', 'BTC'), getWalletFiatRate(), price('EUR')]).toEqual([
+      7.07,
+      yuan.rate.BTC,
+      7.12,
+      undefined,
+    ])
+    app.session.logout()
+    rerender({})
+    expect(result.current.getWalletFiatRateWithChippay()).toBeUndefined()
+  })
+
+  it('takes fiat prices from the spot market once there are any, in one loop', async () => {
+    await wallet.updateFiat('USD')
+    const rates = jest.spyOn(wallet, 'updateFiatRate')
+    await Promise.all([wallet.updateFiatRate(), wallet.updateFiatRate(), wallet.updateFiatRate()])
+    await soon(() => expect(rates).toHaveBeenCalledTimes(4))
+    runInAction(() => {
+      Store.dataSpot = { spot: [{ code: 'X', baseCurrency: 'SOL', price: '120.5' } as never] }
+    })
+    await soon(() => expect(wallet.toFiat.find(({ code }) => code === 'USD')!.rate.SOL).toBe('120.5'))
+    runInAction(() => {
+      Store.dataSpot = {}
+    })
+  })
+
+  it('has coins although the kept list has expired or is broken', async () => {
+    for (const kept of [null, '{"broken', '[]']) {
+      if (kept) await Storage.setItem('_currency_', kept)
+      else await keyValueStore.removeItem('_currency_')
+      app.session.reloadWallet()
+      await soon(() => expect(app.session.wallet!.toObj.BTC?.isUser).toBe(true))
+    }
+  })
+
+  it('asks for nothing once it is disposed of', async () => {
+    const connect = jest.spyOn(Core.Req, 'connect')
+    const dropped = new Wallet(Core.Req)
+    dropped.dispose()
+    await new Promise((resolve) => setTimeout(resolve, 50))
+    await dropped.update()
+    expect(connect).not.toHaveBeenCalled()
+    expect(dropped.toCrypto).toEqual([])
+  })
+})
+
+describe('coins that leave', () => {
+  /** Lets a code be sent to the user's phone and confirms the operation with it. */
+  async function confirmed(operation: ComplexReq, fields: object) {
+    await soon(() => expect(app.session.user!.phone).toBe(user().fullPhone))
+    const { vHash, vCode } = captcha(app.exchange)
+    await operation.submitVerify2(vCode, { type: 2, vHash })
+    const verifyCode = app.exchange.users.codes.last(user().fullPhone)
+    return operation.req_v2({ ...fields, type: 2, verifyCode, withdrawPwd: 'Fund-2026' })
+  }
+  const withdrawal = { currency: 'USDT', money: '150.5', chain: 'TRX', address: 'T9&x', remark: '50% & more' }
+
+  it('withdraws to an address and tells of it', async () => {
+    await confirmed(wallet.withdrawCoin, withdrawal)
+    expect(money('USDT')).toBe(24849.5)
+    const { data } = await wallet.getSpotWalletWithdrawHistory()
+    expect(data).toMatchObject([{ srcMoney: 150.5, bankCard: 'T9&x', userRemark: '50% & more' }])
+  })
+
+  it('sends nothing without a fund password, and moves nothing with a wrong one', async () => {
+    const connect = jest.spyOn(Core.Req, 'connect')
+    await expect(wallet.withdrawCoin.req_v2({ ...withdrawal, type: 1 })).rejects.toThrow()
+    expect(connect).not.toHaveBeenCalled()
+    const wrong = { ...withdrawal, type: 1, withdrawPwd: 'x', verifyCode: '1' }
+    await expect(wallet.withdrawCoin.req_v2(wrong)).rejects.toMatchObject({ message: 'Fund password error' })
+    expect(money('USDT')).toBe(25000)
+  })
+
+  it('sends to another user', async () => {
+    const friend = app.exchange.users.create('x')
+    friend.nickname = 'Friend'
+    await confirmed(wallet.transferCoin, { currency: 'USDT', money: '20', subName: 'Friend', remark: 'hi' })
+    expect([money('USDT'), friend.spot.free('USDT').toNumber()]).toEqual([24980, 20])
+    const { data, total } = await wallet.getExchangeHistory({ currency: 'USDT,BTC' })
+    expect([data[0], total]).toMatchObject([{ money: 20, type: 200, userRemark: 'hi' }, 1])
+  })
+
+  it('moves between spot and margin', async () => {
+    await wallet.transferFromSpotToContract('1000')
+    expect([money('USDT'), user().margin.free('USDT').toNumber()]).toEqual([24000, 6000])
+    await soon(() => expect(wallet.toObj.USDT!.money).toBe(24000))
+    await wallet.transferFromContractToSpot('500')
+    await expect(wallet.transferFromContractToSpot('99999')).rejects.toHaveProperty('message')
+    const { data } = await wallet.getContractFundTransferHistory()
+    expect(data.map(({ type }) => type)).toEqual([200, 100])
+  })
+})
+
+it('pages histories to their end', async () => {
+  const all = async (load: (page: number) => Promise<Page>) => {
+    const ids = new Set<unknown>()
+    for (let page = 1; ; page += 1) {
+      const { data, total } = await load(page)
+      if (!data.length) return [ids.size, total]
+      for (const { id } of data) ids.add(id)
+    }
+  }
+  const window = { timeGe: '2020-01-01 00:00:00', timeLe: '2099-01-01 23:59:59' }
+  expect(await all((page) => wallet.getSpotWalletDepositHistory({ page }))).toEqual([25, 25])
+  expect(await all((page) => wallet.getSpotFundHistory({ page, ...window }))).toEqual([25, 25])
+  expect(await all((page) => wallet.getDepositWithdrawHistory({ page, srcCurrency: 'BTC' }))).toEqual([5, 5])
+  expect(await all((page) => wallet.getSpotFundsHistory({ page, type: 7 }))).toEqual([0, 0])
+})
+
+it('never tells play money as the own', async () => {
+  await soon(() => expect(wallet.money).toBe(5000))
+  Store.setIsDemo(true)
+  expect(wallet.money).toBe(100000)
+  expect(wallet.getAvailableContractMoney()).toBe(100000)
+  expect(wallet.getContractTransferAmount()).toBe(5000)
+  expect(wallet.getContractTotalSeparately()).toMatchObject({ contractTotal: 5000 })
+  Store.setIsDemo(false)
+})
+
+it('keeps known chains while it loads them anew', async () => {
+  const usdt = wallet.toObj.USDT!
+  await usdt.updateChains()
+  expect(usdt.chain.map(({ mainnet }) => mainnet)).toEqual(['TRX', 'ETH'])
+  app.exchange.faults.refuse('/api/setting/chains')
+  await expect(usdt.updateChains()).resolves.toBeUndefined()
+  await expect(wallet.toObj.BTC!.updateChains()).rejects.toHaveProperty('message')
+  const { data } = await usdt.getAddress({ currency: 'USDT', chain: 'TRX', snapshotContentContainer: true })
+  expect(data.address).toMatch(/^0x/)
+})

@@ -1,0 +1,71 @@
+import { Core } from '@/core/Core'
+import { apiPaths } from '@/core/net/apiPaths'
+import type { ConnectOptions, Req } from '@/core/net/Req'
+import { md5 } from '@/platform/md5'
+import { ComplexReq, type Input } from '../ComplexReq'
+
+const { wallet } = apiPaths
+
+/** Only the digest of the fund password leaves the phone; without one nothing does. */
+function fundPassword({ withdrawPwd }: Input) {
+  if (!withdrawPwd) throw new Error('No fund password')
+  return md5(withdrawPwd)
+}
+
+/** Where the code went; `type` is its channel, 1 for e-mail. */
+function codeAccount({ type }: Input) {
+  const { user } = Core.Launcher.user
+  return Number(type) === 1 ? user?.email : user?.phone
+}
+
+/** The requests that send coins away, each with a code and the fund password or with a passkey's signature. */
+export function outgoingCoins(req: Req) {
+  const post = (url: string, data: Input, options: Partial<ConnectOptions>) =>
+    req.connect({ type: 'POST', url, data, ...options })
+
+  return {
+    /** To an address; `chain` is the chain's `mainnet`. */
+    withdrawCoin: new ComplexReq({
+      type: 'CREATE_WITHDRAW',
+      request: async (input) => {
+        const { currency, money, chain, address, addressTag, remark, googleCode, verifyCode } = input
+        const [withdrawPwd, account] = [fundPassword(input), codeAccount(input)]
+        const target = { currency, money, withdrawPwd, chain, address, addressTag, remark }
+        const data = { ...target, googleCode, verifyCode, account, type: 'CREATE_WITHDRAW' }
+        return post(wallet.withdraw, data, { password: true, animate: true })
+      },
+    }),
+
+    withdrawCoin_passkey: new ComplexReq({
+      type: 'CREATE_WITHDRAW',
+      request: async (input) => {
+        const { currency, money, chain, address, addressTag, remark, credentialId, credentialSignature } =
+          input
+        const target = { currency, money, chain, address, addressTag, remark }
+        const data = { ...target, credentialId, credentialSignature, type: 'CREATE_WITHDRAW' }
+        return post(wallet.withdraw, data, { usePasskey: true, animate: true })
+      },
+    }),
+
+    /** To the user of the exchange who is called `subName`. */
+    transferCoin: new ComplexReq({
+      type: 'CREATE_TRANSFER',
+      request: async (input) => {
+        const { currency, googleCode, money, remark, subName, verifyCode } = input
+        const [withdrawPwd, account] = [fundPassword(input), codeAccount(input)]
+        const proof = { verifyCode, withdrawPwd, account }
+        const data = { type: 'CREATE_TRANSFER', currency, googleCode, money, remark, subName, ...proof }
+        return post(wallet.transfer, data, { password: true })
+      },
+    }),
+
+    transferCoin_passkey: new ComplexReq({
+      type: 'CREATE_TRANSFER',
+      request: async ({ currency, money, remark, subName, credentialId, credentialSignature }) => {
+        const proof = { credentialId, credentialSignature }
+        const data = { type: 'CREATE_TRANSFER', currency, money, remark, subName, ...proof }
+        return post(wallet.transfer, data, { usePasskey: true })
+      },
+    }),
+  }
+}

@@ -1,0 +1,16 @@
+// Taken before a test puts a clock of its own in place: the network keeps real time.
+const { setTimeout: wait } = globalThis
+const now = Date.now
+
+/** Waits until something is so. Real sockets and servers need a moment, also while the test's clock stands. */
+export async function soon(isSo: () => unknown, within = 5000): Promise<void> {
+  const end = now() + within
+  while (!isSo()) {
+    if (now() > end) throw new Error(`Not so within ${within} ms: ${isSo}`)
+    await new Promise((resolve) => wait(resolve, 5))
+  }
+}
+
+/** Puts a clock in place that moves only when the test says so; the network goes on. */
+export const stopClock = () =>
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] })

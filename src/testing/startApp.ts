@@ -1,0 +1,70 @@
+import { Exchange } from '@exchange/Exchange'
+import { launch } from '@/core/app/Launcher'
+import { Core } from '@/core/Core'
+import { Storage } from '@/core/Storage'
+import { Store } from '@/core/Store'
+import { keyValueStore } from '@/platform/keyValueStore'
+import { secureStore } from '@/platform/secureStore'
+
+declare const forgetCookies: () => void
+
+export const trader = { account: 'trader@yavro.test', password: 'Trade-2026' }
+
+const secrets = new Map<string, string>()
+
+/** A phone's secure store: what the test runner puts in its place keeps nothing. */
+export function emulateSecureStore() {
+  secrets.clear()
+  jest.spyOn(secureStore, 'get').mockImplementation(async (_, name) => secrets.get(name) ?? null)
+  jest.spyOn(secureStore, 'set').mockImplementation(async (_, name, value) => {
+    secrets.set(name, value)
+  })
+  jest.spyOn(secureStore, 'remove').mockImplementation(async (_, name) => {
+    secrets.delete(name)
+  })
+  return secrets
+}
+
+/** The app in front on a new phone, and an exchange for it alone. */
+export async function startApp() {
+  const exchange = await Exchange.start({ seed: 1 })
+  forgetCookies()
+  const secrets = emulateSecureStore()
+  for (const key of ['_user_status', '_user_token', '_user_detail']) await keyValueStore.removeItem(key)
+  Storage.storage(keyValueStore)
+  Core.Req.setDomain(exchange.url)
+  return { exchange, secrets, ...restartApp() }
+}
+
+/** What ends by itself with a real process. */
+type Running = { dropStores(): void; pushTimer?: ReturnType<typeof setTimeout> }
+let running: Running | undefined
+
+/** The process ends and starts again: what the device keeps is all that is left. */
+export function restartApp() {
+  running?.dropStores()
+  clearTimeout(running?.pushTimer)
+  Store.setLogin(false)
+  Store.setToken(null)
+  Store.setAppState('active')
+  const launcher = launch()
+  running = launcher.user as unknown as Running
+  return { launcher, session: launcher.user }
+}
+
+/** Solves a picture captcha the way a person would. */
+export function captcha(exchange: Exchange, vHash = 'abcd1234') {
+  return { vHash, vCode: exchange.users.codes.picture(vHash) }
+}
+
+export async function soon(check: () => void | Promise<void>, within = 3000) {
+  const end = Date.now() + within
+  for (;;) {
+    try {
+      return await check()
+    } catch (error) {
+      if (Date.now() > end) throw error
+      await new Promise((resolve) => setTimeout(resolve, 10))
+    }
+  }
+}
