@@ -1,0 +1,141 @@
+import { api } from '@/core/net/api/api'
+import { hostAddress } from '@/core/net/hostAddress'
+import { numRoundToStr } from '@/core/numbers/format'
+import type { Figure } from '@/core/numbers/math'
+import { setDelay } from '@/core/timing/setDelay'
+import { BookSide } from './BookSide'
+
+/** A message of the quote channel: the levels that changed, or with `type` 1 the whole book. */
+export type DepthFrame = {
+  s?: string
+  v?: number
+  type?: number
+  bids?: [price: Figure, amount: Figure][]
+  asks?: [price: Figure, amount: Figure][]
+}
+type Snapshot = { v?: number } & Partial<Record<'bids' | 'asks', { price?: Figure; amount?: Figure }[]>>
+
+export type LevelSource = {
+  code: string
+  /** The decimals of price and amount texts, and the hosts that give snapshots, as they are now. */
+  digits: () => { price: number; amount: number }
+  hosts: () => string[]
+  /** Seconds that messages in disorder can put a snapshot off, from the first of them on. */
+  longestWait?: number
+}
+
+const snapshotSize = 500
+const snapshotWait = 0.5
+const mostHeld = 1000
+
+/**
+ * All levels of an order book, kept current by messages that count up. After a gap it holds the messages back until
+ * a snapshot has come.
+ */
+export class LiveLevels {
+  readonly bids = new BookSide(true)
+  readonly asks = new BookSide(false)
+  /** Whether the levels changed since somebody last showed them. */
+  protected isChanged = false
+  private version?: number
+  private raw?: string
+  private held: DepthFrame[] = []
+  private heldSince?: number
+  private request?: AbortController
+  private domainIndex = 0
+  private readonly delayed = setDelay('fetchFull', (size: number) => this.load(size), snapshotWait)
+
+  constructor(private readonly source: LevelSource) {}
+
+  get domains() {
+    return this.source.hosts()
+  }
+
+  /** The address that the next snapshot comes from; without one it is the REST client's own. */
+  get domain() {
+    const host = this.domains[this.domainIndex]
+    return host ? hostAddress(host, 'http').slice(0, -1) : ''
+  }
+
+  /** Asks for the whole book once the calls pause. */
+  fetchFullDepth(size = snapshotSize) {
+    this.delayed(size)
+  }
+
+  /** Takes one message, as received and as parsed. */
+  update(text: string, frame: DepthFrame) {
+    if (text === this.raw) return
+    this.raw = text
+    const isNext = this.version === undefined || !frame.v || frame.v === this.version + 1
+    // The snapshot on its way may be older than what is applied meanwhile.
+    if (!isNext || this.request) this.hold(frame)
+    if (isNext) this.apply(frame)
+    else this.resync()
+  }
+
+  private hold(frame: DepthFrame) {
+    this.held.push(frame)
+    if (this.held.length > mostHeld) this.held.shift()
+  }
+
+  private apply({ type, v = 0, bids = [], asks = [] }: DepthFrame) {
+    const { price: priceDigit, amount: amountDigit } = this.source.digits()
+    this.version = v
+    this.isChanged = true
+    try {
+      for (const [side, pairs] of [
+        [this.bids, bids],
+        [this.asks, asks],
+      ] as const) {
+        if (type === 1) side.clear()
+        for (const [price, amount] of pairs) {
+          side.set(numRoundToStr(price, '0', priceDigit), numRoundToStr(amount, '0', amountDigit))
+        }
+      }
+    } catch {
+      // Half of a broken message is in the book now.
+      this.fetchFullDepth()
+    }
+  }
+
+  private takeSnapshot({ v, bids, asks }: Snapshot) {
+    const pairs = (levels: Snapshot['bids'] = []) =>
+      levels.map(({ price, amount }): [Figure, Figure] => [price, amount])
+    this.apply({ type: 1, v, bids: pairs(bids), asks: pairs(asks) })
+    const held = this.held
+    for (const frame of held) if (frame.v === this.version! + 1) this.apply(frame)
+    // What is left stands behind another gap and waits for the next snapshot.
+    this.held = held.filter((frame) => frame.v! > this.version! + 1)
+    if (this.held.length) this.resync()
+  }
+
+  /** Messages in disorder put the request off for a while only, and leave one that is under way alone. */
+  private resync() {
+    if (this.request) return
+    const { longestWait = 2 } = this.source
+    const isFirst = this.heldSince === undefined
+    this.heldSince ??= Date.now()
+    if (isFirst || Date.now() - this.heldSince < (longestWait - snapshotWait) * 1000) this.fetchFullDepth()
+  }
+
+  private async load(size: number) {
+    const { code } = this.source
+    if (!code) return
+    this.request?.abort()
+    const request = new AbortController()
+    this.request = request
+    this.heldSince = undefined
+    try {
+      const { data } = await api.common.fetchDepth(code, size, this.domain, request.signal)
+      if (request !== this.request) return
+      this.request = undefined
+      this.takeSnapshot(data ?? {})
+    } catch {
+      request.abort() // Past its time-out it would go on unheard.
+      if (request !== this.request) return
+      this.request = undefined
+      this.domainIndex = (this.domainIndex + 1) % Math.max(1, this.domains.length)
+      this.fetchFullDepth(size)
+    }
+  }
+}

@@ -1,0 +1,106 @@
+import { makeObservable, observableRef } from 'mobx'
+import { numRoundToStr } from '@/core/numbers/format'
+import { type Figure, math } from '@/core/numbers/math'
+import type { PairConfig } from './Item'
+
+/**
+ * A share of a figure, rounded to 2 decimals. This runs for every row of every frame, so only what stands in the middle
+ * between two results is worked out exactly.
+ */
+function rounded(figure: number, share = 1): string {
+  const scaled = figure * share * 100
+  const hundredths = Math.round(scaled)
+  if (!(Math.abs(scaled - hundredths) < 0.49999)) {
+    return numRoundToStr(new math(figure).times(share), '0', 2, false, false, 'ROUND')
+  }
+  const rest = hundredths % 100
+  return `${(hundredths - rest) / 100}.${rest < 10 ? '0' : ''}${rest}`
+}
+
+/** "BTC/USDT" for "BTCUSDT". The home tab finds the spot row of BTC by "BTC/_CCUSDT". */
+const describe = ({ code, name }: PairConfig) =>
+  code.includes('USDT') ? `${code.split('USDT').join('/')}USDT` : name
+
+/**
+ * One quote row. Thousands of them change many times a second, so only the mark of the last move is observable;
+ * whoever draws rows follows the global store's change counter.
+ */
+export class Brief {
+  readonly id: string
+  readonly name: string
+  readonly des: string
+  readonly code: string
+  readonly baseCurrency?: string
+  price: Figure = 0
+  prev: Figure = 0
+  isUp = true
+  buyVolume?: string
+  sellVolume?: string
+  max?: string
+  min?: string
+  total?: string
+  gap: string | null = null
+  rate = '0.00%'
+  /** Whether the last move went up or down; null when the price stayed. */
+  flux: boolean | null = null
+  /** The prices and their distance as numbers. */
+  private last = 0
+  private reference = 0
+  private change = 0
+
+  constructor(config: PairConfig) {
+    this.id = config.code
+    this.name = config.name
+    this.des = describe(config)
+    this.code = config.contractCode
+    this.baseCurrency = config.baseCurrency
+    makeObservable(this, { flux: observableRef })
+  }
+
+  /** Takes a record's fields as they follow its code. */
+  insert(
+    _isRise: string | undefined,
+    price: string | undefined,
+    prev?: string,
+    _bid?: string,
+    buyVolume?: string,
+    _ask?: string,
+    sellVolume?: string,
+    max?: string,
+    min?: string,
+    total?: string,
+  ) {
+    const last = Number(price)
+    this.wave(price, last)
+    this.price = price
+    this.prev = prev
+    this.buyVolume = buyVolume
+    this.sellVolume = sellVolume
+    this.max = max
+    this.min = min
+    this.total = total
+    this.last = last
+    this.reference = Number(prev)
+    this.isUp = this.last > this.reference
+  }
+
+  wave(price: Figure, last = Number(price)) {
+    const isSame = this.price === null || price === this.price
+    this.flux = isSame ? null : last > this.last
+  }
+
+  calculateGap() {
+    if (this.prev === null || this.prev === undefined) return
+    this.change = Math.abs(this.last - this.reference)
+    this.gap = (this.isUp ? '+' : '-') + rounded(this.change)
+  }
+
+  /** Goes by the change that `calculateGap` has just found. */
+  calculateRate() {
+    if (this.prev === null || this.prev === undefined) return
+    const hasReference = this.reference > 0
+    this.rate = hasReference
+      ? `${this.isUp ? '+' : '-'}${rounded(this.change / this.reference, 100)}%`
+      : '0.00%'
+  }
+}

@@ -1,0 +1,103 @@
+import { action, computed, makeObservable, observableRef, observableStruct, runInAction } from 'mobx'
+import { apiPaths } from '@/core/net/apiPaths'
+import type { Fields } from '@/core/net/encoding'
+import type { Req } from '@/core/net/Req'
+import { coinDigits } from './account'
+import type { Pairs } from './Item'
+import {
+  filledShare,
+  type LastPrices,
+  lastPrices,
+  orderRow,
+  orderWindow,
+  type Prices,
+  type SpotOrder,
+} from './orderRows'
+
+const mostOrders = 100
+
+/** The user's open spot orders, for as long as somebody keeps asking for them. */
+export class Order {
+  private rawData: readonly SpotOrder[] = []
+  private rawProduct: LastPrices = {}
+  private isFirstTime = true
+  private turn = 0
+  /** The load whose answer the list shows. */
+  private shownTurn = 0
+
+  constructor(
+    private readonly req: Req,
+    private readonly codeMap: Record<string, string>,
+    private readonly config: Pairs,
+  ) {
+    makeObservable<this, 'rawData' | 'rawProduct'>(this, {
+      rawData: observableRef,
+      rawProduct: observableStruct,
+      data: computed,
+      updateMarketPrice: action,
+      clear: action,
+    })
+  }
+
+  get data() {
+    return this.rawData.map((order) => ({
+      ...orderRow(order, this.table, this.rawProduct),
+      symbol: order.commodityName,
+      rate: filledShare(order.opVolume, order.volume),
+    }))
+  }
+
+  get sysPriceCoinPrecision() {
+    return coinDigits('USDT')
+  }
+
+  /** Loads at once and then every so many seconds, until the returned function is called. */
+  intervalUpdate(seconds = 5) {
+    this.load()
+    const timer = setInterval(() => this.load(), seconds * 1000)
+    return () => clearInterval(timer)
+  }
+
+  /** Cancels an order. The list follows at the next load. */
+  revoke(order: { orderId: SpotOrder['id']; price?: string; symbol?: string }) {
+    const data = [{ ...order, brand: 'QZR', source: 1 }] as unknown as Fields
+    return this.req.connect({ url: apiPaths.spot.revoke, type: 'POST', data, payload: true, animate: true })
+  }
+
+  updateMarketPrice(rows: Prices) {
+    this.rawProduct = lastPrices(this.rawData, this.table, rows)
+  }
+
+  /** Empties the list; answers that are still on their way belong to whoever was signed in. */
+  clear() {
+    this.rawData = []
+    this.shownTurn = ++this.turn
+  }
+
+  private get table() {
+    return { codeMap: this.codeMap, pairs: this.config }
+  }
+
+  private async load() {
+    const turn = ++this.turn
+    const { createTimeGe, createTimeLe } = orderWindow()
+    const data = { _: Date.now(), page: 1, rows: mostOrders, createTimeGe, createTimeLe }
+    // Repeats stay in the background: on a slow network their overlay would never go.
+    const animate = this.isFirstTime
+    this.isFirstTime = false
+    try {
+      const answer = await this.req.connect<{ data?: SpotOrder[] }>({
+        url: apiPaths.spot.position,
+        data,
+        animate,
+      })
+      if (turn < this.shownTurn) return
+      this.shownTurn = turn
+      runInAction(() => {
+        this.rawData = answer.data ?? []
+      })
+    } catch {
+      // The next load tries again.
+    }
+  }
+}

@@ -1,0 +1,151 @@
+import { Core } from '@/core/Core'
+import { Lang } from '@/core/language/Lang'
+import type { ConnectOptions } from '@/core/net/Req'
+import { History } from './History'
+import { Item } from './Item'
+import { Order } from './Order'
+
+type Request = ConnectOptions & { resolve: (answer: unknown) => void; reject: (reason?: unknown) => void }
+
+let asked: Request[]
+const item = new Item('BTCUSDT_CC')
+item.setConfig({ code: 'BTCUSDT_CC', contractCode: 'BTC-S', name: 'Bitcoin;比特币' })
+const table = [{ BTCUSDT_CC: 'BTC-S' }, { BTCUSDT_CC: item }] as const
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date(2026, 2, 31, 15, 0) })
+  asked = []
+  jest
+    .spyOn(Core.Req, 'connect')
+    .mockImplementation(
+      (options) => new Promise((resolve, reject) => asked.push({ ...options, resolve, reject })) as never,
+    )
+})
+afterEach(() => {
+  jest.restoreAllMocks()
+  jest.useRealTimers()
+})
+
+const pass = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds)
+const settle = async (at: number, answer: unknown) => {
+  asked[at]!.resolve(answer)
+  await pass(0)
+}
+const rows = (from: number, count: number) =>
+  Array.from({ length: count }, (_, index) => ({ id: from + index, commodity: 'BTCUSDT_CC' }))
+const ids = (list: Order | History) => list.data.map(({ id }) => id)
+const pages = () => asked.map(({ data }) => data!.page)
+
+describe('open orders', () => {
+  it('show the overlay for the first load only, however slow the network is', async () => {
+    const stop = new Order(Core.Req, ...table).intervalUpdate()
+    await pass(5000)
+    asked[0]!.reject('请求超时')
+    await pass(5000)
+    stop()
+    await pass(20000)
+    expect(asked.map(({ animate }) => animate)).toEqual([true, false, false])
+    expect(asked[0]!.data).toMatchObject({
+      createTimeGe: '2026-01-01 00:00:00',
+      createTimeLe: '2026-03-31 23:59:59',
+    })
+  })
+
+  it('drop answers that are older than what the list shows or than a logout', async () => {
+    const order = new Order(Core.Req, ...table)
+    order.intervalUpdate()
+    await pass(10000)
+    await settle(1, { data: rows(2, 1) })
+    await settle(0, { data: rows(1, 1) })
+    expect(ids(order)).toEqual([2])
+    order.clear()
+    await settle(2, { data: rows(3, 1) })
+    expect(ids(order)).toEqual([])
+    await pass(5000)
+    await settle(3, {})
+    expect(ids(order)).toEqual([])
+  })
+
+  it('show figures without exponents, the live price and the name in the language of the app', async () => {
+    const order = new Order(Core.Req, ...table)
+    order.intervalUpdate()
+    const received = { id: 1, commodity: 'btcusdt_cc', price: 1e-7, volume: '0.3', opVolume: 0.1, status: 7 }
+    await settle(0, { data: [received] })
+    order.updateMarketPrice({ 'BTC-S': { price: '12.50' } })
+    expect(order.data[0]).toMatchObject({
+      price: '0.0000001',
+      code: 'BTC-S',
+      marketPrice: '12.50',
+      configName: 'Bitcoin',
+    })
+    expect(order.data[0]!.rate).toBeCloseTo(33.333333)
+    order.updateMarketPrice({})
+    Lang.language = 'zh-CN'
+    expect(order.data[0]).toMatchObject({ marketPrice: 0, configName: '比特币' })
+    Lang.language = null
+  })
+})
+
+describe('the order history', () => {
+  it('repeats a failed page each second without overlay, until the list is left', async () => {
+    const toast = jest.fn()
+    const history = new History(Core.Req, ...table)
+    const leave = history.initList(toast)!
+    asked[0]!.reject({ message: 'Down' })
+    await pass(1500)
+    expect(asked.map(({ animate }) => animate)).toEqual([true, false])
+    asked[1]!.reject(undefined)
+    await pass(1000)
+    asked[2]!.reject('请求超时')
+    await pass(0)
+    expect(toast.mock.calls).toEqual([['Down'], ['请求超时']])
+    leave()
+    await pass(60000)
+    expect(asked).toHaveLength(3)
+  })
+
+  it('drops what an earlier user is still being sent', async () => {
+    const history = new History(Core.Req, ...table)
+    history.initList()
+    history.reset()
+    history.initList()
+    await settle(0, { data: rows(1, 2), total: 2 })
+    expect([ids(history), history.loading]).toEqual([[], true])
+    await settle(1, { data: rows(7, 1), total: 1 })
+    expect([ids(history), history.loading]).toEqual([[7], false])
+  })
+
+  it('loads each page once, also when somebody scrolls while a failed one is repeated', async () => {
+    const history = new History(Core.Req, ...table)
+    history.initList()
+    await settle(0, { data: rows(1, 20), total: 41 })
+    history.loadNextList() // Too soon.
+    await pass(1000)
+    history.loadNextList()
+    asked[1]!.reject()
+    await pass(1100)
+    history.loadNextList()
+    await settle(2, { data: rows(21, 20), total: 41 })
+    await pass(1000)
+    history.loadNextList()
+    // Two new orders have pushed the list on.
+    await settle(3, { data: rows(39, 3), total: 41 })
+    expect(pages()).toEqual([1, 2, 2, 3])
+    expect(ids(history)).toEqual(rows(1, 41).map(({ id }) => id))
+    expect(history.isFetchFinally).toBe(true)
+    history.loadNextList()
+    expect(asked).toHaveLength(4)
+  })
+
+  it('starts again from the first page on a pull', async () => {
+    const history = new History(Core.Req, ...table)
+    history.initList()
+    await settle(0, { data: rows(1, 20), total: 40 })
+    await pass(1000)
+    history.refreshList()
+    history.refreshList()
+    expect([pages(), history.refresh]).toEqual([[1, 1], true])
+    await settle(1, {})
+    expect([ids(history), history.refresh, history.isFetchFinally]).toEqual([[], false, true])
+  })
+})

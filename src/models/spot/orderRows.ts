@@ -1,0 +1,90 @@
+import dayjs from 'dayjs'
+import { Lang } from '@/core/language/Lang'
+import { plainText } from '@/core/numbers/decimalText'
+import { type Figure, math } from '@/core/numbers/math'
+import type { Pairs } from './Item'
+
+/** An order as the server keeps it. */
+export type SpotOrder = {
+  id: string | number
+  /** The product code, and (of open orders) the pair's name. */
+  commodity: string
+  commodityName?: string
+  buy: boolean
+  /** The coins spent and received. */
+  srcCurrency: string
+  desCurrency: string
+  price?: Figure
+  /** Average price and amount of what is filled. */
+  opPrice?: Figure
+  opVolume?: Figure
+  volume?: Figure
+  orVolume?: Figure
+  /** The order's value. */
+  amount?: Figure
+  charge?: Figure
+  /** 1 is a market order. */
+  type: number
+  status: number
+  createTime: string | number
+  updateTime?: string | number
+}
+
+/** What the engine knows about its pairs: the socket code by product code, and their configurations. */
+export type PairTable = { codeMap: Record<string, string>; pairs: Pairs }
+export type Prices = Record<string, { price: Figure }>
+export type LastPrices = Record<string, Figure>
+
+const windowDays = 90
+const keyOf = ({ commodity }: SpotOrder) => commodity.toUpperCase()
+
+/** The days whose orders are asked for, today included, in the calendar of the device. */
+export function orderWindow() {
+  const start = dayjs().subtract(windowDays - 1, 'day')
+  return {
+    start: start.valueOf(),
+    createTimeGe: start.format('YYYY-MM-DD 00:00:00'),
+    createTimeLe: dayjs().format('YYYY-MM-DD 23:59:59'),
+  }
+}
+
+/** The last price of every pair that has an order, from the quote rows by socket code. */
+export const lastPrices = (orders: readonly SpotOrder[], { pairs }: PairTable, rows: Prices): LastPrices =>
+  Object.fromEntries(
+    orders.map((order) => [keyOf(order), rows[pairs[keyOf(order)]?.config.contractCode ?? '']?.price ?? 0]),
+  )
+
+function displayName(code: string, pairs: Pairs) {
+  if (code === 'USDT') return code
+  const [name = '', chinese] = (pairs[code]?.config.name ?? '').split(';')
+  return (Lang.language === 'zh-CN' && chinese) || name
+}
+
+export const sum = (a: Figure, b: Figure) => new math(plainText(a) ?? 0).plus(plainText(b) ?? 0).toFixed()
+
+/** The filled share in percent. */
+export function filledShare(filled: Figure, whole: Figure) {
+  const all = new math(plainText(whole) ?? 0)
+  return all.isZero() ? 0 : new math(plainText(filled) ?? 0).div(all).times(100).toNumber()
+}
+
+/** What open and past orders show alike. */
+export const orderRow = (order: SpotOrder, { codeMap, pairs }: PairTable, prices: LastPrices) => ({
+  id: order.id,
+  commodity: order.commodity,
+  buy: order.buy,
+  srcCurrency: order.srcCurrency,
+  desCurrency: order.desCurrency,
+  type: order.type,
+  status: order.status,
+  createTime: order.createTime,
+  code: codeMap[keyOf(order)],
+  configName: displayName(keyOf(order), pairs),
+  price: plainText(order.price),
+  opPrice: plainText(order.opPrice),
+  opVolume: plainText(order.opVolume),
+  volume: plainText(order.volume),
+  orVolume: plainText(order.orVolume),
+  amount: plainText(order.amount),
+  marketPrice: prices[keyOf(order)],
+})
