@@ -1,3 +1,155 @@
+import { makeAutoObservable, observableRef, reaction, runInAction } from 'mobx'
+import { apiPaths } from '@/core/net/apiPaths'
+import { hostAddress } from '@/core/net/hostAddress'
+import { Req } from '@/core/net/Req'
+import { Store } from '@/core/Store'
+import { account } from '../account'
+import type { Products } from '../products/Item'
+import { sameLogin } from '../sameLogin'
+import type { QuoteFrame } from '../ticket/quoteFrame'
+import type { GameProduct } from './answers'
+import { type BetRound, BetRounds, type BetRow } from './BetRounds'
+import { Issues } from './Issues'
+
+const { list, history } = apiPaths.game
+const productRetry = 3000
+const betPeriod = 2000
+
+const byReference = {
+  list: observableRef,
+  map: observableRef,
+  history: observableRef,
+  position: observableRef,
+}
+/** What no screen watches. */
+const hidden = {
+  config: false,
+  req: false,
+  positionObj: false,
+  firstRequest: false,
+  isPolling: false,
+  timer: false,
+  quote: false,
+  quoteDomain: false,
+  quoteDomainIndex: false,
+} as const
+type Hidden = Exclude<keyof typeof hidden, 'config'>
+
+/** The game of short rounds: its products, a round tracker for each, and the user's bets. */
 export class Game {
-  inactive() {}
+  list: GameProduct[] = []
+  /** Products and their round trackers by `uid`. */
+  map: { [uid: string]: GameProduct | undefined } = {}
+  history: { [uid: string]: Issues | undefined } = {}
+  /** The user's bets by round, newest first. */
+  position: BetRound[] = []
+  private readonly positionObj = new BetRounds()
+  private firstRequest = true
+  private isPolling = false
+  private timer?: ReturnType<typeof setTimeout> = undefined
+  private readonly quote = new Req()
+  private quoteDomain: string[] = []
+  private quoteDomainIndex = 0
+
+  constructor(
+    readonly config: Products,
+    private readonly req: Req,
+  ) {
+    makeAutoObservable<this, Hidden>(this, { ...byReference, ...hidden })
+    reaction(
+      () => Store.login,
+      (isLoggedIn) => !isLoggedIn && this.clear(),
+    )
+  }
+
+  get sysPriceCoinPrecision() {
+    return account.usdtScale
+  }
+
+  setQuoteDomain(hosts: string[]) {
+    this.quoteDomain = [...new Set([...this.quoteDomain, ...hosts])]
+    this.pointQuote()
+  }
+
+  /** On to the next quote host. */
+  setQuoteDomainUpdate() {
+    this.quoteDomainIndex = (this.quoteDomainIndex + 1) % Math.max(1, this.quoteDomain.length)
+    this.pointQuote()
+  }
+
+  async start(): Promise<void> {
+    try {
+      const { data } = await this.req.connect<{ data: GameProduct[] }>({ url: list })
+      const byUid = <Value>(pick: (product: GameProduct) => Value) =>
+        Object.fromEntries(data.map((product) => [product.uid, pick(product)]))
+      const [map, trackers] = [byUid((product) => product), byUid((product) => this.track(product))]
+      runInAction(() => {
+        this.list = data
+        this.map = map
+        this.history = trackers
+      })
+    } catch {
+      setTimeout(() => this.start(), productRetry)
+    }
+  }
+
+  /** Loads the user's bets now and goes on until `inactive`. */
+  active() {
+    this.isPolling = true
+    this.poll()
+  }
+
+  refreshPosition() {
+    this.active()
+  }
+
+  inactive() {
+    this.isPolling = false
+    clearTimeout(this.timer)
+  }
+
+  processing(text?: string) {
+    if (!text) return
+    let frame: QuoteFrame | null
+    try {
+      frame = JSON.parse(text)
+    } catch {
+      return
+    }
+    if (frame) for (const { uid } of this.list) this.history[uid]?.quote(frame)
+  }
+
+  private clear() {
+    this.positionObj.clear()
+    this.position = []
+    this.firstRequest = true
+  }
+
+  private async poll() {
+    const isSameLogin = sameLogin()
+    const data = { type: 1, rows: this.firstRequest ? 100 : 20 }
+    try {
+      const answer = await this.req.connect<{ data: BetRow[] }>({ url: history, data })
+      if (isSameLogin()) this.merge(answer.data)
+    } catch {
+      // The next load may do better.
+    }
+    if (isSameLogin()) this.firstRequest = false
+    clearTimeout(this.timer)
+    if (this.isPolling) this.timer = setTimeout(() => this.poll(), betPeriod)
+  }
+
+  private merge(rows: BetRow[]) {
+    this.positionObj.merge(rows)
+    this.position = this.positionObj.sorted
+  }
+
+  private track(product: GameProduct) {
+    const config = this.config[product.code]?.config
+    return new Issues(product, this.req, this.quote, () => this.setQuoteDomainUpdate(), config)
+  }
+
+  private pointQuote() {
+    this.quote.setDomain(hostAddress(this.quoteDomain[this.quoteDomainIndex] ?? '', 'http'))
+  }
 }

@@ -1,0 +1,151 @@
+import { reaction, runInAction } from 'mobx'
+import { Contract } from '@/core/engine/Contract'
+import type { InitialConfig } from '@/core/engine/InitialConfig'
+import type { Req } from '@/core/net/Req'
+import { Store } from '@/core/Store'
+import type { Quote } from '@/core/sockets/Quote'
+import { Order } from './order/Order'
+import { Position } from './position/Position'
+import { Item, type Products } from './products/Item'
+import { ProductLoader } from './products/ProductLoader'
+import { productPlan } from './products/productPlan'
+import { Record } from './record/Record'
+import type { Terms } from './terms'
+import { Trade } from './ticket/Trade'
+
+const startRetry = 4000
+
+/** What the engines for the user's own money and for simulated money have in common. */
+export class MarginEngine extends Contract {
+  readonly total: Products = {}
+  /** The products in the order of their groups. */
+  forChart: Item[] = []
+  readonly trade: Trade
+  readonly position: Position
+  readonly record: Record
+  readonly order: Order
+  private readonly loader: ProductLoader
+  private socket?: Quote
+  private isStarted = false
+  private starting?: Promise<true | undefined>
+  private release = () => {}
+  /** Screens may subscribe before the start has finished; their calls wait here, in their order. */
+  private readonly started = new Promise<void>((resolve) => {
+    this.release = resolve
+  })
+
+  constructor(
+    url: string,
+    name: string,
+    req: Req,
+    readonly terms: Terms,
+  ) {
+    super(url, name, req)
+    this.trade = new Trade(this.total, req, terms)
+    this.position = new Position(this.total, req, this)
+    this.record = new Record(this.total, req, this)
+    this.order = new Order(this.total, req, this)
+    this.loader = new ProductLoader(this.total, req, (names) => this.takeConfigs(names))
+  }
+
+  /** True when the engine runs already; else nothing, once this start has ended. Failed starts repeat themselves. */
+  start(hosts: string[], common: InitialConfig, socket: Quote): Promise<true | undefined> {
+    if (this.isStarted) return Promise.resolve(true)
+    this.starting ??= this.startUp(hosts, common, socket)
+    return this.starting
+  }
+
+  startChart(code: string) {
+    this.whenStarted((socket) => socket.chartSubscribe(code))
+  }
+
+  endChart(code: string) {
+    this.whenStarted((socket) => socket.chartUnsubscribe(code))
+  }
+
+  /** Subscribes the quote rows that are known by then. */
+  startData(holder: string) {
+    this.whenStarted((socket) => socket.subscribe(Store.getSymbol(), holder))
+  }
+
+  endData(holder: string) {
+    this.whenStarted((socket) => socket.unsubscribe(holder))
+  }
+
+  /** Products whose configuration has arrived. */
+  protected takeConfigs(names: string[]) {
+    this.trade.create(names)
+  }
+
+  protected takeRows(text?: string) {
+    this.position.processing(text)
+    this.record.processing(text)
+    this.order.processing(text)
+  }
+
+  protected takeQuote(text?: string) {
+    this.trade.processing(text)
+  }
+
+  protected finish(socket: Quote, _hosts: string[]) {
+    this.isStarted = true
+    this.release()
+    Store.initCFD()
+    reaction(
+      () => socket.data,
+      (text) => this.takeRows(text),
+    )
+    reaction(
+      () => socket.quote,
+      (text) => this.takeQuote(text),
+    )
+  }
+
+  private async startUp(hosts: string[], common: InitialConfig, socket: Quote): Promise<undefined> {
+    let names: string[]
+    try {
+      await this.init(common)
+      names = this.register(common)
+    } catch {
+      this.starting = undefined
+      setTimeout(() => this.start(hosts, common, socket), startRetry)
+      return
+    }
+    this.socket = socket
+    // Before the first load, so that a login meanwhile doesn't leave the fees of nobody in place.
+    reaction(
+      () => Store.login,
+      () => this.loader.loadFees(names),
+    )
+    await this.loader.load(names)
+    this.finish(socket, hosts)
+  }
+
+  /** Files the products in the global store. What can fail comes first, so that a repeated start files them once. */
+  private register(common: InitialConfig): string[] {
+    const plan = productPlan(common)
+    const listed = new Set(plan.groups.flatMap(({ list }) => list))
+    runInAction(() => {
+      for (const name of plan.products) this.total[name] = new Item(name)
+      for (const { name, list } of plan.groups) Store.addGroup(name, list)
+      Store.group.forEach(({ name, list }, place) => {
+        const kept = plan.ours(list)
+        for (const product of kept) listed.add(product)
+        if (kept.length < list.length) Store.replaceGroup(place, { name, list: kept })
+      })
+      for (const { name, list } of plan.zones) {
+        Store.addZone(name, list)
+        for (const product of list) {
+          listed.add(product)
+          this.total[product]!.zone = name
+        }
+      }
+    })
+    this.forChart = [...listed].map((name) => this.total[name]!)
+    return [...listed]
+  }
+
+  private whenStarted(act: (socket: Quote) => void) {
+    this.started.then(() => this.socket && act(this.socket))
+  }
+}

@@ -1,0 +1,110 @@
+import { decimal } from '../decimals'
+import { betKey, OPEN, resultOf, WON } from './bets'
+
+/** One bet as the server sends it. */
+export type BetRow = {
+  id: number
+  createTime: number
+  createTimeStr: string
+  commodityCode: string
+  commodityName: string
+  interval: number
+  startTime: number
+  endTime: number
+  livePrice: number
+  /** None until the round is over. */
+  endPrice?: number | string | null
+  amount: number
+  buy: boolean
+  /** The last digits that the bet names, joined by ",". */
+  mantissa?: string | null
+  odds: number
+  /** -1 open, 1 won, 0 lost. */
+  result: number
+  income?: number | null
+  bettingOrderStatus: string
+}
+
+const entryOf = (row: BetRow) => ({
+  id: row.id,
+  commodityCode: row.commodityCode,
+  amount: row.amount,
+  /** What a won bet pays for each unit, the stake included. */
+  odds: decimal(row.odds).plus(1).toNumber(),
+  livePrice: row.livePrice,
+  endPrice: row.endPrice,
+  endTime: row.endTime,
+  result: row.result,
+  lastNo: row.mantissa,
+  income: row.income,
+  interval: row.interval,
+  bettingOrderStatus: row.bettingOrderStatus,
+  buy: row.buy,
+  createTime: row.createTime,
+  createTimeStr: row.createTimeStr,
+})
+export type Bet = ReturnType<typeof entryOf>
+
+const groupOf = (row: BetRow) => ({
+  id: row.id,
+  commodityCode: row.commodityCode,
+  commodityName: row.commodityName,
+  endTime: row.endTime,
+  endPrice: row.endPrice,
+  interval: row.interval,
+  /** The round's length in seconds. */
+  period: (row.endTime - row.startTime) / 1000,
+  list: [] as Bet[],
+  listID: new Set<number>(),
+})
+export type BetRound = ReturnType<typeof groupOf>
+
+const ownCards = ['ETHUSDT', 'CL', 'NQ']
+
+/** The other products share a card for each end time and interval. */
+const cardOf = ({ endTime, commodityCode, interval }: BetRow) =>
+  Number(endTime) + ownCards.indexOf(commodityCode) + 1 + 10 * Number(interval)
+
+/** The user's bets by round. Groups and bets that change are made anew, so that screens see it. */
+export class BetRounds {
+  private readonly groups = new Map<number, BetRound>()
+
+  clear() {
+    this.groups.clear()
+  }
+
+  /** Newest end time first. */
+  get sorted(): BetRound[] {
+    return [...this.groups.values()].sort((a, b) => Number(b.endTime) - Number(a.endTime))
+  }
+
+  merge(rows: BetRow[]) {
+    const answered = new Map(rows.map((row) => [betKey(row.id, row.livePrice, row), row]))
+    for (const row of rows) {
+      const card = cardOf(row)
+      const group = this.groups.get(card) ?? groupOf(row)
+      if (!group.listID.has(row.id)) {
+        const listID = new Set(group.listID).add(row.id)
+        this.groups.set(card, { ...group, list: [...group.list, entryOf(row)], listID })
+      } else if (row.endPrice) this.groups.set(card, this.settled(group, row, answered))
+    }
+  }
+
+  /** The bets on other products that share the card wait for their own price. */
+  private settled(
+    group: BetRound,
+    { endPrice, commodityCode }: BetRow,
+    answered: Map<string, BetRow>,
+  ): BetRound {
+    const isDue = (bet: Bet) => bet.result === OPEN && bet.commodityCode === commodityCode
+    if (group.endPrice === endPrice && !group.list.some(isDue)) return group
+    const settle = (bet: Bet): Bet => {
+      const row = answered.get(betKey(bet.id, bet.livePrice, bet))
+      if (row) return { ...bet, result: row.result, income: row.income }
+      const result = resultOf({ buy: bet.buy, price: bet.livePrice, digits: bet.lastNo }, endPrice!)
+      const income = result === WON ? decimal(bet.odds).times(bet.amount).toNumber() : 0
+      return { ...bet, result, income }
+    }
+    return { ...group, endPrice, list: group.list.map((bet) => (isDue(bet) ? settle(bet) : bet)) }
+  }
+}

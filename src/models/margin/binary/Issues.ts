@@ -1,0 +1,232 @@
+import i18next from 'i18next'
+import { makeAutoObservable, observableRef, runInAction } from 'mobx'
+import { Core } from '@/core/Core'
+import { apiPaths } from '@/core/net/apiPaths'
+import type { Req } from '@/core/net/Req'
+import { readNumber } from '@/core/numbers/decimalText'
+import { numRoundToStr } from '@/core/numbers/format'
+import type { Figure } from '@/core/numbers/math'
+import { Store } from '@/core/Store'
+import { account } from '../account'
+import type { ProductConfig } from '../products/Item'
+import type { QuoteFrame } from '../ticket/quoteFrame'
+import type { GameProduct, Round, RoundAnswer, Tick } from './answers'
+import { type PublicBetRow, type RoundRecord, RoundRecords } from './RoundRecords'
+
+export type { GameProduct, Round, Tick } from './answers'
+
+const { issues, allRefreshData, history, order } = apiPaths.game
+const roundPeriod = 1000
+
+type BetMark = { timestamp: number }
+
+const byReference = {
+  previous: observableRef,
+  current: observableRef,
+  next: observableRef,
+  record: observableRef,
+  q: observableRef,
+  history: observableRef,
+  showBetRecord: observableRef,
+}
+/** What no screen watches. */
+const hidden = {
+  recordObj: false,
+  notFirstRequest: false,
+  polling: false,
+  timer: false,
+  origin: false,
+  req: false,
+  quoteReq: false,
+  quoteUpdate: false,
+  config: false,
+} as const
+type Hidden = Exclude<keyof typeof hidden, 'config'>
+
+/** Follows the rounds of one product of the game, with the bets of all users, and places the user's. */
+export class Issues {
+  previous?: Round = undefined
+  current?: Round & { commodityName?: string } = undefined
+  next?: Round = undefined
+  record: RoundRecord[] = []
+  price: Figure = 0
+  prev: Figure = 0
+  /** Direction of the last price move; none when only the volume moved. */
+  flux?: boolean = undefined
+  volume: Figure = 0
+  /** Seconds, of the last quote. */
+  now = Math.floor(Date.now() / 1000)
+  /** The last quote as it came. */
+  q: Partial<QuoteFrame> = {}
+  history: Tick[] = []
+  /** The bets that the user holds pressed on the chart, by their time. */
+  showBetRecord: { [timestamp: number]: BetMark } = {}
+  isFirstLoading = true
+  readonly interval: number
+  readonly min: string
+  readonly max: string
+  private readonly recordObj = new RoundRecords()
+  private notFirstRequest = false
+  /** Counts the pollings, so that the answer to an ended one starts nothing. */
+  private polling = 0
+  private timer?: ReturnType<typeof setTimeout> = undefined
+
+  constructor(
+    private readonly origin: GameProduct,
+    private readonly req: Req,
+    /** Stands at one of the quote hosts; `quoteUpdate` moves it to the next. */
+    private readonly quoteReq: Req,
+    private readonly quoteUpdate: () => void,
+    readonly config?: Partial<ProductConfig>,
+  ) {
+    const limits = String(origin.quizAmountLimit ?? '').split(',')
+    this.interval = Number(origin.interval)
+    this.min = limits[0] ?? ''
+    this.max = limits.at(-1) ?? ''
+    makeAutoObservable<this, Hidden>(this, { ...byReference, ...hidden })
+  }
+
+  /** The product's row. */
+  get detail() {
+    return this.origin
+  }
+
+  get isUp() {
+    return this.isFirstLoading || Number(this.price) > Number(this.prev)
+  }
+
+  get gap() {
+    return `${this.isUp ? '+' : '-'}${numRoundToStr(this.difference, '0', 2, false, false, 'ROUND')}`
+  }
+
+  get rate() {
+    const prev = Number(this.prev)
+    if (!(prev > 0)) return '0.00%'
+    const percent = (this.difference / prev) * 100
+    return `${this.isUp ? '+' : '-'}${numRoundToStr(percent, '0', 2, false, false, 'ROUND')}%`
+  }
+
+  /** What the stake slider offers: whole USDT, and no more than the user has. */
+  get sliderRange() {
+    const [min, max] = [Number(this.min), Number(this.max)]
+    return { min, max: Store.login ? Math.max(min, Math.min(max, Math.trunc(account.spotMoney))) : max }
+  }
+
+  active() {
+    this.history = []
+    this.polling += 1
+    clearTimeout(this.timer)
+    this.poll(this.polling)
+  }
+
+  inactive() {
+    this.history = []
+    this.polling += 1
+    clearTimeout(this.timer)
+  }
+
+  update({ nextIssue, thisIssue, lastIssue }: RoundAnswer) {
+    this.next = nextIssue
+    this.current = thisIssue && { ...thisIssue, commodityName: this.config?.name }
+    this.previous = lastIssue?.[0]
+  }
+
+  quote(frame: QuoteFrame) {
+    if (frame.symbol !== this.origin.contractCode) return
+    this.wave(frame.price, frame.volume)
+    this.q = frame
+    this.price = frame.price
+    this.prev = frame.prev
+    this.volume = frame.volume
+    this.now = frame.now ?? this.now
+    this.isFirstLoading = false
+  }
+
+  wave(price: Figure, volume: Figure) {
+    const isKnown = this.price !== undefined && this.price !== null
+    if (isKnown && this.price !== price) this.flux = Number(price) > Number(this.price)
+    else if (Number(volume) !== Number(this.volume)) this.flux = undefined
+  }
+
+  async updateHistory() {
+    const { contractCode: contract } = this.origin
+    try {
+      const url = 'mkpai/tickers'
+      const { data } = await this.quoteReq.connect<{ data: { list: Omit<Tick, 'timestamp'>[] } }>({
+        url,
+        data: { contract, type: 2 },
+      })
+      const ticks = data.list.map((tick) => ({ ...tick, timestamp: Math.trunc(tick.time / 1000) }))
+      runInAction(() => {
+        this.history = ticks.sort((a, b) => a.time - b.time)
+      })
+    } catch {
+      this.quoteUpdate()
+    }
+  }
+
+  /** The user's latest bets on this product, in the answer's `data`. */
+  getBetRecord() {
+    return this.req.connect({ url: history, data: { type: 1, ...this.product, page: 1, rows: 20 } })
+  }
+
+  /** Places a bet on a rise or a fall, or on the last digit of the end price. Rejects a stake outside the limits. */
+  async order(isUp: boolean, amount: Figure, digits: (number | string)[] | string = '') {
+    const volume = readNumber(amount)
+    const { min, max } = this
+    if (!(Number.isFinite(volume) && volume >= Number(min) && volume <= Number(max))) {
+      return Promise.reject({
+        message: `${i18next.t('tradeSheet.tips.pleaseKeyInAmount')} (${min} - ${max})`,
+      })
+    }
+    const data = { ...this.product, type: 1, volume, buy: isUp, mantissa: String(digits) }
+    const answer = await this.req.connect({ url: order, type: 'POST', data })
+    account.refresh()
+    Core.Launcher.game.refreshPosition()
+    return answer
+  }
+
+  addShowRecord(mark: BetMark) {
+    this.showBetRecord = { [mark.timestamp]: mark, ...this.showBetRecord }
+  }
+
+  clearShowRecord() {
+    this.showBetRecord = {}
+  }
+
+  private get difference() {
+    return Math.abs(Number(this.price) - Number(this.prev))
+  }
+
+  private get product() {
+    return { commodityCode: this.origin.code, interval: this.interval }
+  }
+
+  /** A failed round ends the polling until the next `active`. */
+  private async poll(polling: number) {
+    try {
+      this.update(await this.req.connect<RoundAnswer>({ url: issues, data: this.product }))
+    } catch {
+      return
+    }
+    this.loadRecords()
+    if (polling !== this.polling) return
+    clearTimeout(this.timer)
+    this.timer = setTimeout(() => this.poll(polling), roundPeriod)
+  }
+
+  private async loadRecords() {
+    const data = { ...this.product, page: 1, rows: this.notFirstRequest ? 20 : 100 }
+    try {
+      const answer = await this.req.connect<{ data: PublicBetRow[] }>({ url: allRefreshData, data })
+      this.recordObj.merge(answer.data)
+      for (const round of [this.previous, this.current, this.next]) round && this.recordObj.add(round.endTime)
+      this.notFirstRequest = true
+      runInAction(() => {
+        this.record = this.recordObj.sorted
+      })
+    } catch {
+      // The next round answer loads them again.
+    }
+  }
+}

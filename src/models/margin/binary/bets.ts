@@ -1,0 +1,29 @@
+import type { Figure } from '@/core/numbers/math'
+import { decimal } from '../decimals'
+
+export const OPEN = -1
+export const WON = 1
+export const LOST = 0
+
+/** What settles a bet: its side, the price it was placed at, and the last digits it names, joined by ",". */
+export type Wager = { buy: boolean; price: Figure; digits?: string | null }
+
+/** A bet that names all ten digits names none: plain bets are sent that way. */
+const namedDigits = (digits?: string | null) => {
+  const named = new Set(digits?.match(/\d/g))
+  return named.size < 10 ? named : new Set<string>()
+}
+
+/** How a bet ends at a round's end price. An unmoved price loses either way. */
+export function resultOf({ buy, price, digits }: Wager, endPrice: number | string): typeof WON | typeof LOST {
+  const named = namedDigits(digits)
+  const [start, end] = [decimal(price), decimal(endPrice)]
+  const isWon = named.size ? named.has(String(endPrice).slice(-1)) : buy ? start.lt(end) : end.lt(start)
+  return isWon ? WON : LOST
+}
+
+type Identity = { createTime: number; amount: number; buy: boolean }
+
+/** Tells one bet from another in the answers of the server. */
+export const betKey = (id: number | string | null, price: Figure, { createTime, amount, buy }: Identity) =>
+  [id, createTime, price, amount, Number(buy)].join('_')

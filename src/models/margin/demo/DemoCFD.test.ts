@@ -1,0 +1,70 @@
+import { Store } from '@/core/Store'
+import { soon } from '@/testing/soon'
+import { trader } from '@/testing/startApp'
+import { startMargin } from '@/testing/startMargin'
+
+let app: Awaited<ReturnType<typeof startMargin>>
+beforeAll(async () => {
+  app = await startMargin()
+  await app.session.login(trader)
+  Store.setIsDemo(true)
+  app.demo.startChart('BTCUSDT')
+  await soon(() => app.session.user?.contractGame === 100000 && app.demo.trade.store.BTCUSDT!.price)
+})
+afterAll(async () => {
+  Store.setIsDemo(false)
+  app.session.logout()
+  await app.exchange.stop()
+})
+
+const user = () => app.exchange.users.all[0]!
+
+async function open(isCross = false) {
+  const ticket = app.demo.trade.store.BTCUSDT!
+  if (isCross) ticket.switchTradeType()
+  ticket.changeDefer(true)
+  ticket.changeLever(10)
+  ticket.changeMargin(1000)
+  ticket.setAmount((10000 / Number(ticket.price)).toFixed(4))
+  ticket.calculate(-0.9, 10)
+  await ticket.order()
+  await app.demo.position.refresh()
+}
+
+it('trades simulated money only', async () => {
+  const { position, record } = app.demo
+  const desk = app.exchange.margin
+  await open()
+  await open(true)
+  await soon(() => app.session.user!.contractGame === 97988)
+  const [cross, isolated] = position.list
+  const trade = desk.positions(user(), true)[1]!
+  expect(cross!.marginType).toBe(3)
+  expect(cross!.crossLiquidationPrice).toBe(desk.liquidationPrice(trade).dp(1, 1).toNumber())
+
+  isolated!.setMargin(1200)
+  await position.config(isolated!.uid)
+  isolated!.seTpsl(3, 0.5)
+  await position.config(isolated!.uid, '修改订单', 'lever')
+  const { margin, stopLoss } = desk.positions(user(), true)[0]!.ticket
+  expect([margin.toNumber(), stopLoss.toNumber()]).toEqual([1200, 0.5])
+
+  await position.close(cross!.uid)
+  await position.closeAll()
+  await record.refresh()
+  expect(record.list).toHaveLength(2)
+  expect(record.list[0]!.luckyDeduction).toBeUndefined()
+  expect(user().margin.free('USDT').toNumber()).toBe(5000)
+  expect(user().demo.free('USDT').toNumber()).toBe(99988)
+})
+
+it('has no pending orders to ask for or to revoke', async () => {
+  const { order } = app.demo
+  await order.refresh()
+  expect(order.list).toEqual([])
+  await expect(order.revoke('1')).rejects.toBe('限價订单不存在')
+})
+
+it('has no rows and no game of its own', () => {
+  for (const name of ['data', 'codeMap', 'game']) expect(app.demo).not.toHaveProperty(name)
+})

@@ -1,0 +1,183 @@
+import { math } from '@/core/numbers/math'
+import { Store } from '@/core/Store'
+import { TRADE_TYPE_CROSS } from '@/core/tradeTypes'
+import { soon } from '@/testing/soon'
+import { trader } from '@/testing/startApp'
+import { startMargin } from '@/testing/startMargin'
+import type { Change } from './position/Item'
+
+let app: Awaited<ReturnType<typeof startMargin>>
+beforeAll(async () => {
+  app = await startMargin()
+  await app.session.login(trader)
+  await soon(() => app.session.user?.contractMoney === 5000)
+  app.cfd.position.active()
+  for (const code of ['BTCUSDT', 'ETHUSDT']) app.cfd.startChart(code)
+  await soon(() => app.exchange.quotes.subscriptions.some(({ charts }) => charts.length === 2))
+})
+afterAll(async () => {
+  app.session.logout()
+  await app.exchange.stop()
+})
+
+const user = () => app.exchange.users.all[0]!
+const desk = () => app.exchange.margin
+const free = () => user().margin.free('USDT').toNumber()
+
+/** The market stands still except where a test moves it. */
+async function move(asset: string, price: number) {
+  const { market, quotes } = app.exchange
+  market.setPrice(asset, price)
+  desk().tick(Date.now())
+  quotes.publish([...market.instruments.values()], Date.now())
+  await soon(() => Number(app.cfd.trade.store[`${asset}USDT`]!.price) === price)
+}
+
+/** Fills in the ticket as the order form does, and sends it. */
+async function open(code: string, { margin = 150, lever = 20, isBuy = true, limit = 0 } = {}) {
+  const ticket = app.cfd.trade.store[code]!
+  ticket.changeDirect(isBuy)
+  ticket.changeOrderType(limit ? 1 : 0)
+  if (limit) ticket.changePrice(limit)
+  ticket.changeLever(lever)
+  ticket.changeMargin(margin)
+  const price = limit || Number(ticket.price)
+  ticket.setAmount(new math(margin).times(lever).div(price).dp(4, math.ROUND_DOWN).toFixed())
+  ticket.calculate(-0.9, 10)
+  await ticket.order()
+  await app.cfd.position.refresh()
+}
+
+const change = (edit: () => void, kind: Change) => {
+  edit()
+  return app.cfd.position.config(app.cfd.position.list[0]!.uid, undefined, kind)
+}
+
+it('opens, changes and loses an isolated position, figure for figure as the exchange has it', async () => {
+  const { position, record } = app.cfd
+  await move('BTC', 87000)
+  await open('BTCUSDT')
+  const [item] = position.list
+  const [trade] = desk().positions(user(), false)
+  expect(item).toMatchObject({ uid: trade!.id, margin: 150, lever: 20, serviceCharge: 1.8, stopLoss: 0.9 })
+  await soon(() => app.session.user!.contractMoney === 5000 - 151.8)
+
+  await move('BTC', 87123.4)
+  expect(item!.originIncome).toBe(desk().gain(trade!).toNumber())
+  expect([item!.income, item!.rate]).toEqual([4.2551, 2.83])
+
+  await expect(change(() => item!.setMargin(150.3), 'margin')).resolves.toBe('订单修改成功')
+  expect(trade!.ticket.margin.toFixed()).toBe('150.3')
+  expect(free()).toBe(4847.9)
+
+  await change(() => item!.seTpsl(2, 0.35), 'tpsl')
+  expect(trade!.ticket).toMatchObject({ stopLoss: new math(0.35), stopProfit: new math(2) })
+  await position.refresh()
+  const { stopLossPrice } = item!
+  await move('BTC', stopLossPrice + 1)
+  expect(trade!.isOpen).toBe(true)
+  await move('BTC', stopLossPrice)
+  expect(trade!.isOpen).toBe(false)
+
+  await position.refresh()
+  expect(position.list).toEqual([])
+  await record.refresh()
+  const income = trade!.closing!.income.dp(2, math.ROUND_DOWN).toNumber()
+  expect(record.list[0]).toMatchObject({ uid: trade!.id, closeSource: '止损', income })
+})
+
+it('covers cross positions with the whole account', async () => {
+  const { position, trade, order } = app.cfd
+  const { wallet } = app.session
+  for (const code of ['BTCUSDT', 'ETHUSDT']) trade.store[code]!.switchTradeType()
+  await open('BTCUSDT', { margin: 900, lever: 50 })
+  await open('ETHUSDT', { margin: 600, lever: 30, isBuy: false })
+  await move('ETH', 2950.55)
+  await open('BTCUSDT', { margin: 200, limit: 80000 })
+  await soon(() => order.list.length === 1)
+  await soon(() => app.session.user!.contractMoney === free())
+
+  const compare = () => {
+    for (const trade of desk().positions(user(), false)) {
+      const item = position.keys.get(trade.id)!
+      const price = desk().liquidationPrice(trade).dp(item.priceDigit, math.ROUND_DOWN).toNumber()
+      expect([item.marginType, item.crossLiquidationPrice]).toEqual([TRADE_TYPE_CROSS, price])
+    }
+    expect(wallet!.getMarginRatio()).toBeCloseTo(desk().marginRatio(user(), false).toNumber(), 8)
+  }
+  compare()
+  await change(() => position.list[0]!.modifyLever(60), 'lever')
+  await position.refresh()
+  await soon(() => app.session.user!.contractMoney === free())
+  compare()
+
+  await order.revoke(order.list[0]!.uid)
+  await soon(() => !order.list.length)
+  expect(user().margin.frozen('USDT').toNumber()).toBe(0)
+  const [ether, bitcoin] = ['ETHUSDT', 'BTCUSDT'].map((code) => position.list.find(({ id }) => id === code)!)
+  await expect(position.close(ether!.uid)).resolves.toBe('平仓提交成功')
+  await soon(() => position.list.length === 1 && app.session.user!.contractMoney === free())
+
+  const end = bitcoin!.crossLiquidationPrice
+  await move('BTC', Number((end + 0.1).toFixed(1)))
+  expect(desk().positions(user(), false)).toHaveLength(1)
+  await move('BTC', end)
+  expect(desk().positions(user(), false)).toHaveLength(0)
+  for (const code of ['BTCUSDT', 'ETHUSDT']) trade.store[code]!.switchTradeType()
+  user().margin.add('USDT', 1000)
+  await Promise.all([position.refresh(), app.session.user!.keepUpdate()])
+})
+
+it('keeps every position in sight, whatever its product or its neighbours', async () => {
+  const { position, total } = app.cfd
+  await open('BTCUSDT')
+  const [row] = desk().rows(desk().positions(user(), false), '')
+  const delisted = {
+    ...row,
+    id: 'x',
+    commodityCode: 'GONE',
+    contractCode: 'GONE',
+    stopLoss: -0.35,
+    margin: 5,
+  }
+  const rows = [null, { id: 'y' }, delisted, row] as never[]
+  position.packing(rows)
+  expect(position.list.map(({ uid }) => uid)).toEqual([row!.id, 'x'])
+  const lost = position.keys.get('x')!
+  expect(lost).toMatchObject({ lever: 20, stopLoss: 0.07, marginMin: 0, marginMax: 0, leverMax: 0 })
+  lost.setMargin(7)
+  expect([lost.margin, lost.lever]).toEqual([7, '14.28'])
+
+  total.GONE = total.ETHUSDT!
+  position.packing(rows)
+  expect(position.keys.get('x')).toBe(lost)
+  expect(lost).toMatchObject({ margin: 5, marginMin: 10, marginMax: 100, leverMax: 100, stopLossMax: 0.9 })
+  await position.refresh()
+})
+
+it.each<[Change | 'other', string]>([
+  ['margin', '持仓订单不存在'],
+  ['other', '订单修改类型未匹配'],
+])('refuses a change it cannot send: %s', async (kind, reason) => {
+  const { uid } = app.cfd.position.list[0]!
+  const id = kind === 'other' ? uid : 'x'
+  await expect(app.cfd.position.config(id, undefined, kind as Change)).rejects.toBe(reason)
+})
+
+it('puts the margin back when the exchange refuses', async () => {
+  const [item] = app.cfd.position.list
+  await expect(change(() => item!.seTpsl(-1, 0), 'tpsl')).rejects.toHaveProperty('message')
+  await expect(change(() => item!.setMargin(150), 'margin')).rejects.toHaveProperty('message')
+  expect(item!.margin).toBe(150)
+})
+
+it('forgets the user at the logout, with the answers still under way', async () => {
+  const { position, record, order } = app.cfd
+  expect(position.list).toHaveLength(1)
+  await record.refresh()
+  app.exchange.faults.delay = 40
+  const late = [position.refresh(), record.refresh()]
+  Store.setLogin(false)
+  await Promise.all(late)
+  expect([position, record, order].map(({ list }) => list)).toEqual([[], [], []])
+})

@@ -1,0 +1,41 @@
+import { apiPaths } from '@/core/net/apiPaths'
+import type { Req } from '@/core/net/Req'
+import { account } from '../account'
+import type { MarginEngine } from '../MarginEngine'
+import { PolledList } from '../PolledList'
+import type { ProductConfig, Products } from '../products/Item'
+import { Item, type OrderRow } from './Item'
+
+const { order, revoke } = apiPaths.margin
+
+/** The user's pending limit orders. Simulated money has none, so nothing is ever asked for it. */
+export class Order extends PolledList<OrderRow, Item> {
+  constructor(products: Products, req: Req, engine: MarginEngine) {
+    super(products, req, engine, 'order')
+  }
+
+  get sysPriceCoinPrecision() {
+    return account.usdtScale
+  }
+
+  async revoke(id: string, origin = 'mobile') {
+    if (!this.keys.has(id)) return Promise.reject('限價订单不存在')
+    const { tradeType } = this.engine.terms
+    const data = { bettingId: id, tradeType, source: `Handle From ${origin}` }
+    await this.req.connect({ url: revoke, type: 'POST', data, animate: true })
+    this.refresh()
+    return '限價單平仓提交成功'
+  }
+
+  protected request() {
+    const { isSimulated, tradeType } = this.engine.terms
+    if (isSimulated) return undefined
+    return this.req.connect<{ data: OrderRow[] }>({ url: order, data: { tradeType, _: Date.now() } })
+  }
+
+  protected make(row: OrderRow, config?: Partial<ProductConfig>) {
+    return new Item(row, config)
+  }
+
+  protected renew() {}
+}

@@ -1,0 +1,128 @@
+import { computed, makeObservable, reaction, runInAction } from 'mobx'
+import { apiPaths } from '@/core/net/apiPaths'
+import type { Req } from '@/core/net/Req'
+import { numRoundToStr } from '@/core/numbers/format'
+import { Store } from '@/core/Store'
+import { TRADE_TYPE_CROSS, TRADE_TYPE_ISOLATION } from '@/core/tradeTypes'
+import { account } from '../account'
+import { cut, decimal, sum } from '../decimals'
+import type { MarginEngine } from '../MarginEngine'
+import { PolledList } from '../PolledList'
+import type { ProductConfig, Products } from '../products/Item'
+import { type Change, Item } from './Item'
+import type { PositionRow } from './values'
+
+const { holding, close } = apiPaths.margin
+
+/** The user's open positions. They load from the login on, before any screen asks. */
+export class Position extends PolledList<PositionRow, Item> {
+  constructor(products: Products, req: Req, engine: MarginEngine) {
+    super(products, req, engine, 'position')
+    makeObservable(this, { income: computed, margin: computed, rate: computed, cover: computed })
+    reaction(
+      () => Store.login && Store.isDemo === engine.terms.isSimulated,
+      (isInUse) => isInUse && this.run(),
+    )
+  }
+
+  get sysPriceCoinPrecision() {
+    return account.usdtScale
+  }
+
+  get income() {
+    return numRoundToStr(
+      sum(this.list, ({ income }) => income),
+      '0',
+      this.sysPriceCoinPrecision,
+    )
+  }
+
+  get margin() {
+    return sum(this.list, ({ margin }) => margin).toNumber()
+  }
+
+  get rate() {
+    return this.margin > 0 ? cut(decimal(this.income).times(100).div(this.margin), 2) : 0
+  }
+
+  /** What stands behind the cross positions: free and pending money, four fifths of their margin, their profit. */
+  get cover() {
+    const cross = this.list.filter(({ marginType }) => marginType === TRADE_TYPE_CROSS)
+    const pending = this.engine.order.list.filter(({ marginType }) =>
+      [TRADE_TYPE_CROSS, TRADE_TYPE_ISOLATION].includes(marginType),
+    )
+    return sum(cross, ({ margin }) => margin)
+      .times(0.8)
+      .plus(sum(cross, ({ originIncome }) => originIncome))
+      .plus(sum(pending, ({ margin, serviceCharge }) => decimal(margin).plus(decimal(serviceCharge))))
+      .plus(this.engine.terms.money())
+  }
+
+  close(id: string, origin = 'mobile') {
+    if (!this.keys.has(id)) return Promise.reject('持仓订单不存在')
+    return this.submitClose({ bettingId: id }, `Handle From ${origin}`)
+  }
+
+  /** What could not be closed shows in the next load. */
+  closeAll(origin = 'mobile') {
+    const bettingList = this.list.map(({ uid }) => uid).join(',')
+    return this.submitClose({ bettingList }, `Handle Close All From ${origin}`)
+  }
+
+  /**
+   * Sends a position's edit. On simulated money the kind follows from what was edited: margin, or take-profit and
+   * stop-loss.
+   */
+  async config(id: string, source?: string, kind?: Change): Promise<string> {
+    const item = this.keys.get(id)
+    if (!item) return Promise.reject('持仓订单不存在')
+    const edited = item.margin !== item.mgOR ? 'margin' : 'tpsl'
+    const change = this.engine.terms.isSimulated ? edited : kind
+    const request = item.getConfig(source, change)
+    if (!request) return Promise.reject('订单修改类型未匹配')
+    const { margin, lever, stopLoss, stopProfit } = item
+    try {
+      await this.req.connect(request)
+    } catch (error) {
+      runInAction(() => {
+        item.margin = item.mgOR
+      })
+      throw error
+    }
+    // What was sent counts now, whatever a load or the user has put there meanwhile.
+    runInAction(() => {
+      if (change === 'tpsl') Object.assign(item, { slOR: stopLoss, spOR: stopProfit })
+      else if (change === 'lever') item.leverOR = lever
+      else Object.assign(item, { mgOR: margin, leverOR: lever })
+    })
+    this.refresh()
+    // Margin comes from the free money; without this the account would look richer until its next reload.
+    if (change !== 'tpsl') account.refresh()
+    return '订单修改成功'
+  }
+
+  protected request() {
+    if (!Store.login) return undefined
+    const data = { tradeType: this.engine.terms.tradeType, _: Date.now() }
+    return this.req.connect<{ data: PositionRow[] }>({ url: holding, data }).then((answer) => {
+      this.engine.order.refresh()
+      return answer
+    })
+  }
+
+  protected make(row: PositionRow, config?: Partial<ProductConfig>) {
+    return new Item(row, config, this)
+  }
+
+  protected renew(item: Item, row: PositionRow, config?: Partial<ProductConfig>) {
+    item.init(row, config)
+  }
+
+  private async submitClose(which: { bettingId: string } | { bettingList: string }, source: string) {
+    const data = { ...which, tradeType: this.engine.terms.tradeType, source }
+    await this.req.connect({ url: close, type: 'POST', data, animate: true })
+    this.refresh()
+    account.refresh()
+    return '平仓提交成功'
+  }
+}

@@ -1,0 +1,62 @@
+import { numRoundToStr } from '@/core/numbers/format'
+import type { Figure } from '@/core/numbers/math'
+import { cut, decimal, divisor } from '../decimals'
+import type { ProductConfig } from '../products/Item'
+import { commonFields, ratioOf, type TradeRow } from '../tradeRow'
+import { lossPrice, profitPrice } from '../triggerPrice'
+
+export type PositionRow = TradeRow & { price: Figure; deferDays: number; time: number }
+
+/** What the row itself says. */
+export function valuesOf(row: PositionRow, config?: Partial<ProductConfig>) {
+  const fields = commonFields(row, config)
+  const margin = decimal(row.margin).toNumber()
+  const stopLoss = Math.abs(ratioOf(row.stopLoss, margin))
+  const stopProfit = ratioOf(row.stopProfit, margin)
+  return {
+    ...fields,
+    price: numRoundToStr(row.price, '0', fields.priceDigit),
+    opPrice: numRoundToStr(row.opPrice, '0', fields.priceDigit),
+    _opPrice: row.opPrice,
+    margin,
+    mgOR: margin,
+    lever: row.lever,
+    leverOR: row.lever,
+    deferDays: row.deferDays,
+    time: row.time,
+    stopLoss,
+    slOR: stopLoss,
+    _stopLoss: row.stopLoss,
+    stopProfit,
+    spOR: stopProfit,
+    _stopProfit: row.stopProfit,
+  }
+}
+
+const sorted = (a: number, b: number): [number, number] => (a < b ? [a, b] : [b, a])
+
+/** How far the product lets the user change it. All is 0 until the configuration is there. */
+export function rangesOf(row: PositionRow, config: Partial<ProductConfig> = {}) {
+  const [marginMin = 0] = config.depositList ?? []
+  const [leverMin = 0, leverMax = 0] = config.leverList ?? []
+  const [stopLossMin = 0, stopLossMax = 0] = (config.stopLossList ?? []).map(Math.abs)
+  const [stopProfitMin = 0, stopProfitMax = 0] = config.stopProfitList ?? []
+  const worth = decimal(row.margin).times(decimal(row.lever))
+  const stand = { ...row, priceDigit: Number(row.priceDigit) || 0 }
+  const losses = sorted(lossPrice(stand, stopLossMin), lossPrice(stand, stopLossMax))
+  const profits = sorted(profitPrice(stand, stopProfitMin), profitPrice(stand, stopProfitMax))
+  return {
+    marginMin,
+    marginMax: leverMin ? cut(worth.div(divisor(leverMin)), 2) : 0,
+    leverMin,
+    leverMax,
+    stopLossMin,
+    stopLossMax,
+    stopLossPriceMin: config.stopLossList ? losses[0] : 0,
+    stopLossPriceMax: config.stopLossList ? losses[1] : 0,
+    stopProfitMin,
+    stopProfitMax,
+    stopProfitPriceMin: config.stopProfitList ? profits[0] : 0,
+    stopProfitPriceMax: config.stopProfitList ? profits[1] : 0,
+  }
+}

@@ -1,0 +1,107 @@
+import { makeObservable, observable } from 'mobx'
+import '@/core/numbers/builtinExtensions'
+import type { ProductConfig } from '../products/Item'
+import { priceOf } from './rowFrame'
+
+const inPairs = (code: string) => `${code.split('USDT').join('/')}USDT`
+
+/**
+ * One quote row. Hundreds of them change with every frame, so only `flux` is observable: lists redraw with the row
+ * counter of the global store, and the change is worked out when somebody looks.
+ */
+export class Brief {
+  readonly id: string
+  readonly name: string
+  readonly des: string
+  code: string
+  price: number | string = 0
+  /** Direction of the last price move; none when the price stood still. */
+  flux?: boolean = undefined
+  /** The price as a number, for the next comparison. */
+  private last = 0
+  /** What the channel sent last, and its fields once somebody has asked for one. */
+  private record?: string
+  private fields?: string[]
+
+  constructor({ code = '', name = '', contractCode = '' }: Partial<ProductConfig>) {
+    this.id = code
+    this.name = name
+    this.des = code.includes('USDT') ? inPairs(code) : name
+    this.code = contractCode
+    makeObservable(this, { flux: observable })
+  }
+
+  updateCode(code: string) {
+    this.code = code
+  }
+
+  wave(price: number | string, next = Number(price)) {
+    this.flux = this.price === price ? undefined : next > this.last
+    this.last = next
+  }
+
+  /** Takes a record in. One without a price changes nothing. */
+  insert(record: string) {
+    const price = priceOf(record)
+    const next = Number(price)
+    if (!price || Number.isNaN(next)) return
+    this.wave(price, next)
+    this.price = price
+    this.record = record
+    this.fields = undefined
+  }
+
+  /** The reference price of the change. */
+  get prev() {
+    return this.field(3) ?? 0
+  }
+
+  get buyVolume() {
+    return this.field(5)
+  }
+
+  get sellVolume() {
+    return this.field(7)
+  }
+
+  get max() {
+    return this.field(8)
+  }
+
+  get min() {
+    return this.field(9)
+  }
+
+  get total() {
+    return this.field(10)
+  }
+
+  get isUp() {
+    return !this.record || Number(this.price) > Number(this.prev)
+  }
+
+  /** The change against the reference price, such as "+12.30"; none before the first frame. */
+  get gap(): string | undefined {
+    return !this.record ? undefined : this.sign + this.difference.numRound(2, '0', false, false, 'ROUND')
+  }
+
+  /** The change in percent, such as "-1.20%". */
+  get rate(): string {
+    const prev = Number(this.prev)
+    if (!(prev > 0)) return '0.00%'
+    return `${this.sign}${this.difference.div(prev).mul(100).numRound(2, '0', false, false, 'ROUND')}%`
+  }
+
+  private field(place: number): string | undefined {
+    this.fields ??= this.record?.split(',')
+    return this.fields?.[place]
+  }
+
+  private get sign() {
+    return this.isUp ? '+' : '-'
+  }
+
+  private get difference() {
+    return Math.abs(Number(this.price) - Number(this.prev))
+  }
+}

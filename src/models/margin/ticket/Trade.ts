@@ -1,0 +1,81 @@
+import { makeAutoObservable, observableRef, runInAction } from 'mobx'
+import type { Req } from '@/core/net/Req'
+import { Store } from '@/core/Store'
+import type { Products } from '../products/Item'
+import type { Terms } from '../terms'
+import { Chart } from './Chart'
+import { Modal } from './Modal'
+import type { QuoteFrame } from './quoteFrame'
+
+const retry = 3500
+const firstProduct = 'BTCUSDT'
+
+/** All order tickets and quote cards by contract code. Later passes replace them: look them up each time. */
+export class Trade {
+  store: Record<string, Modal | undefined> = {}
+  chart: Record<string, Chart | undefined> = {}
+  /** Contract code by product name. */
+  Index: Record<string, string | undefined> = {}
+
+  constructor(
+    private readonly products: Products,
+    private readonly req: Req,
+    private readonly terms: Terms,
+  ) {
+    makeAutoObservable<this, 'products' | 'req' | 'terms'>(this, {
+      products: false,
+      req: false,
+      terms: false,
+      store: observableRef,
+      chart: observableRef,
+      Index: observableRef,
+      create: false,
+    })
+  }
+
+  /** Makes the ticket that the first screen needs and ends the start-up overlay; the others follow in a turn of their own. */
+  create(names: string[]) {
+    if (this.products[firstProduct]?.config.contractCode) {
+      Store.setLoading(true)
+      this.make([firstProduct])
+      Store.setLoading(false)
+    }
+    setTimeout(() => {
+      try {
+        runInAction(() => {
+          this.make(names)
+          Store.setLoading(false)
+        })
+      } catch {
+        setTimeout(() => this.create(names), retry)
+      }
+    })
+  }
+
+  processing(text?: string) {
+    if (!text) return
+    let frame: QuoteFrame | null
+    try {
+      frame = JSON.parse(text)
+    } catch {
+      return
+    }
+    if (!frame?.symbol) return
+    this.store[frame.symbol]?.update(frame)
+    this.chart[frame.symbol]?.update(frame)
+  }
+
+  private make(names: string[]) {
+    const items = names.flatMap((name) =>
+      this.products[name]?.config.contractCode ? this.products[name] : [],
+    )
+    const byCode = <Entry>(make: (item: (typeof items)[number]) => Entry) =>
+      Object.fromEntries(items.map((item) => [item.config.contractCode!, make(item)]))
+    this.store = { ...this.store, ...byCode((item) => new Modal(item, this.req, this.terms)) }
+    this.chart = { ...this.chart, ...byCode((item) => new Chart(item)) }
+    this.Index = {
+      ...this.Index,
+      ...Object.fromEntries(items.map((item) => [item.id, item.config.contractCode])),
+    }
+  }
+}
