@@ -52,13 +52,24 @@ export class PrivateChannel {
       return this.send(client, { event: 'login', code: client.user ? '0' : '2' })
     }
     if (method !== 'subscribe' && method !== 'unsubscribe') return client.socket.close(1003, 'Unknown method')
-    for (const { channel = '', symbol } of params) {
-      const [set, name] =
-        channel === 'flagprice' ? [client.symbols, symbol ?? ''] : [client.channels, channel]
-      if (method === 'subscribe') set.add(name)
-      else set.delete(name)
+    this.send(client, { event: method, code: '0' })
+    for (const { channel = '', symbol = '' } of params) {
+      const isMarkPrice = channel === 'flagprice'
+      const [set, name] = isMarkPrice ? [client.symbols, symbol] : [client.channels, channel]
+      if (method === 'unsubscribe') set.delete(name)
+      else if (!set.has(name)) {
+        set.add(name)
+        if (isMarkPrice) this.sendMarkPrice(client, symbol)
+      }
     }
-    return this.send(client, { event: method, code: '0' })
+    return undefined
+  }
+
+  /** A new subscriber need not wait for the next move. */
+  private sendMarkPrice(client: Client, symbol: string) {
+    const { perpetual } = this.exchange
+    const contract = perpetual.contracts.get(symbol)
+    if (contract) this.send(client, { params: { channel: 'flagprice' }, data: perpetual.markPrice(contract) })
   }
 
   private send(client: Client, frame: object) {

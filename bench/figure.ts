@@ -1,0 +1,33 @@
+const rounds = 15
+const roundTime = 8
+
+/**
+ * Prints one figure: how many times as much as its floor something costs, and how many times it may. A floor is the
+ * least that any code would need for the same, measured in the same run, so that a slow machine changes nothing.
+ */
+export function figure(name: string, ratio: number, limit: number) {
+  const isFine = ratio <= limit
+  if (!isFine) process.exitCode = 1
+  console.log(`${isFine ? 'ok  ' : 'OVER'} ${ratio.toFixed(3).padStart(8)} of ${limit}  ${name}`)
+}
+
+const timeOf = (work: () => unknown, times: number) => {
+  const start = performance.now()
+  for (let time = 0; time < times; time += 1) work()
+  return (performance.now() - start) / times
+}
+
+/** The time that work takes as a multiple of its floor's, for `figure`. Both must do the same amount per call. */
+export function timeRatio(work: () => unknown, floor: () => unknown): number {
+  const timesOf = (job: () => unknown) => Math.max(1, Math.ceil(roundTime / timeOf(job, 20)))
+  const [workTimes, floorTimes] = [timesOf(work), timesOf(floor)]
+  // Taking turns spreads what else the machine does over both.
+  const ratios = Array.from({ length: rounds }, () => timeOf(work, workTimes) / timeOf(floor, floorTimes))
+  return ratios.sort((a, b) => a - b)[Math.floor(rounds / 2)]!
+}
+
+/** The size of what is reachable, in bytes. */
+export function heapSize(): number {
+  for (let time = 0; time < 3; time += 1) globalThis.gc?.()
+  return process.memoryUsage().heapUsed
+}

@@ -1,0 +1,39 @@
+import BigNumber from 'bignumber.js'
+import type { Account } from './Account'
+import { type Contract, LONG, type Side } from './Contract'
+
+export type Wish = { side: Side; price?: BigNumber }
+
+const cutTo = (step: BigNumber, value: BigNumber) => value.div(step).dp(0, BigNumber.ROUND_DOWN).times(step)
+
+/** Between which prices an order of this side may stand, seen from a price. */
+export function priceBand(contract: Contract, side: Side, around: BigNumber) {
+  const [below, above] = contract.bands[side]
+  return {
+    min: cutTo(contract.step, around.times(new BigNumber(1).minus(below))),
+    max: cutTo(contract.step, around.times(new BigNumber(1).plus(above))),
+  }
+}
+
+/** How many contracts the account may open: the rules' limits, its money, and the worth that its leverage allows. */
+export function mostContracts(account: Account, contract: Contract, { side, price }: Wish) {
+  const { leverage } = account.setting(contract)
+  const at = price ?? contract.last
+  const unit = at.times(contract.factor)
+  const held = account.holdings.find((holding) => holding.contract === contract)?.size ?? 0
+  const { position, order } = account.worthOf(contract)
+
+  // An order away from the mark price starts with a loss, reckoned on all that the money could buy.
+  const { mark, last, takerFee } = contract
+  const power = account.unused.times(leverage)
+  const distance = side === LONG ? mark.minus(at).div(at) : BigNumber.min(at, last).minus(mark).div(mark)
+  const money = account.free.plus(BigNumber.min(0, power.times(distance)))
+  const afterFees = money.times(1 - 2 * leverage * takerFee)
+  const most = BigNumber.min(
+    contract.largestOrder,
+    new BigNumber(contract.largestPosition).minus(held),
+    afterFees.times(leverage).div(unit),
+    new BigNumber(contract.tierOf(leverage).maxVolume).minus(position).minus(order).div(unit),
+  )
+  return account.unused.gt(0) ? BigNumber.max(0, most).dp(0, BigNumber.ROUND_DOWN) : new BigNumber(0)
+}

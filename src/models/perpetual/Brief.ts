@@ -1,0 +1,69 @@
+import '@/core/numbers/builtinExtensions'
+import type { ContractConfig } from './Item'
+import type { Raw } from './raw'
+
+/** One contract's quote row. Screens see a change because the global store publishes the rows anew. */
+export class Brief {
+  readonly code: string
+  readonly name: string
+  readonly isUsd = true
+  readonly isOpen = false
+  price: number | string = 0
+  prev: number | string = 0
+  isUp = true
+  rate = '0.00%'
+  gap?: string
+  /** Where the last tick went. */
+  flux?: boolean
+  buyVolume?: string
+  sellVolume?: string
+  max?: string
+  min?: string
+  total?: string
+  flagPrice: Raw = 0
+  indexPrice: Raw = 0
+  fundRate: Raw = 0
+  /** The frame that brought the last figures. */
+  raw?: string
+
+  constructor({ contractCode = '', name = '' }: Partial<ContractConfig>) {
+    this.code = contractCode
+    this.name = name
+  }
+
+  /** Takes the fields that follow the code in a record of the row channel. */
+  insert(text: string, ...fields: string[]) {
+    if (text === this.raw) return
+    const [, price = 0, prev = 0, , buyVolume, , sellVolume, max, min, total] = fields
+    this.wave(price)
+    Object.assign(this, { raw: text, price, prev, buyVolume, sellVolume, max, min, total })
+    this.isUp = Number(price) > Number(prev)
+    const distance = Math.abs(Number(price) - Number(prev))
+    this.calculateGap(distance)
+    this.calculateRate(distance)
+  }
+
+  updateCommonInfo({ flagPrice, indexPrice, fundRate }: Partial<Brief>) {
+    this.flagPrice = flagPrice
+    this.indexPrice = indexPrice
+    this.fundRate = fundRate
+  }
+
+  private wave(price: number | string) {
+    const change = Number(price) - Number(this.price)
+    this.flux = Number.isFinite(change) && change !== 0 ? change > 0 : undefined
+  }
+
+  private get sign() {
+    return this.isUp ? '+' : '-'
+  }
+
+  private calculateGap(distance: number) {
+    this.gap = this.sign + distance.toFixed(2)
+  }
+
+  private calculateRate(distance: number) {
+    const isKnown = Number(this.prev) > 0
+    this.rate = isKnown ? `${this.sign}${distance.div(this.prev).mul(100).toFixed(2)}%` : '0.00%'
+  }
+}

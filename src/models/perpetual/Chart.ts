@@ -1,0 +1,101 @@
+import { makeAutoObservable, observableRef } from 'mobx'
+import type { Item } from './Item'
+import type { Raw } from './raw'
+
+const figures = [
+  'volume',
+  'min',
+  'max',
+  'one_hour_percentage',
+  'eight_hour_percentage',
+  'seven_day_percentage',
+  'thirty_day_percentage',
+] as const
+
+type Message = { symbol?: string; price?: Raw } & Partial<Record<(typeof figures)[number], number>>
+type Derived = { price: string; isUp: boolean; rate: string }
+type Info = { flagPrice?: Raw; indexPrice?: Raw; fundRate?: Raw; nextFundRateTime?: Raw }
+
+/** The head of a contract's page: price, change, the day, and what funding costs. */
+export class Chart {
+  readonly id: string
+  readonly code: string
+  readonly name: string
+  readonly crypto: string
+  readonly currency: string
+  readonly priceDigit: number
+  isFirstLoading = true
+  price: Raw = 0
+  isUp = true
+  rate = '0.00%'
+  /** Where the last tick went. */
+  flux?: boolean = undefined
+  volume = 0
+  max = 0
+  min = 0
+  one_hour_percentage = 0
+  eight_hour_percentage = 0
+  seven_day_percentage = 0
+  thirty_day_percentage = 0
+  fundRate: Raw = '0'
+  nextFundRateTime: Raw = 0
+  flagPrice: Raw = '0'
+  indexPrice: Raw = '0'
+  /** The last message of this contract. */
+  quote: Message = {}
+
+  constructor(private readonly item: Item) {
+    const { code = '', contractCode = '', name = '', currentPricePrecision = 2 } = item.config
+    const [crypto = '', currency = ''] = contractCode.split('-')
+    this.id = code
+    this.code = contractCode
+    this.name = name
+    this.crypto = crypto
+    this.currency = currency
+    this.priceDigit = Number(currentPricePrecision)
+    makeAutoObservable<this, 'item'>(this, { item: false, config: false, quote: observableRef })
+  }
+
+  get config() {
+    return this.item.config
+  }
+
+  /** Takes a message of the chart channel, with the price, direction and change made of it. */
+  update(message: Message | undefined, { price, isUp, rate }: Derived) {
+    this.isFirstLoading = false
+    if (message?.symbol !== this.code) return
+    this.quote = message
+    this.flux = this.fluxTo(Number(message.price))
+    this.price = price
+    this.isUp = isUp
+    this.rate = rate
+    for (const name of figures) this[name] = message[name] as number
+  }
+
+  /** Takes what the values have; the rest stays. */
+  updateConfig(values: Info = {}) {
+    this.updateTimingPerpInfo({
+      flagPrice: values.flagPrice ?? this.flagPrice,
+      indexPrice: values.indexPrice ?? this.indexPrice,
+      fundRate: values.fundRate ?? this.fundRate,
+      nextFundRateTime: values.nextFundRateTime ?? this.nextFundRateTime,
+    })
+  }
+
+  updateRealTimePerpPrice({ flagPrice, indexPrice, fundRate }: Info) {
+    this.flagPrice = flagPrice
+    this.indexPrice = indexPrice
+    this.fundRate = fundRate
+  }
+
+  updateTimingPerpInfo(values: Info) {
+    this.updateRealTimePerpPrice(values)
+    this.nextFundRateTime = values.nextFundRateTime
+  }
+
+  private fluxTo(price: number) {
+    const current = Number(this.price)
+    if (!Number.isFinite(price) || !Number.isFinite(current) || price === current) return undefined
+    return Number(price.toFixed(this.priceDigit)) > current
+  }
+}

@@ -1,0 +1,163 @@
+import { action, makeObservable, observableRef } from 'mobx'
+import { PERPETURL } from '@/core/PERPETURL'
+import { memberOf, merged, notNegative, parseNum, type Raw } from '../raw'
+import { DealAccount } from './DealAccount'
+import type { DealSources } from './DealContract'
+
+const {
+  APPEND_MARGIN_TYPES,
+  EDIT_MODE_TYPES,
+  EDIT_TYPES,
+  MARGIN_TYPES,
+  ORDER_TYPES,
+  PRICE_TYPES,
+  SIDE_TYPES,
+  STRATEGY_TYPES,
+  UNIT_TYPES,
+} = PERPETURL
+
+const trigger = (strategyType: number) => ({
+  orderId: 0 as Raw,
+  strategyType,
+  priceType: 0,
+  triggerPrice: 0,
+})
+
+/** What the user edits: a new order, an open position's settings, or a close. */
+export class DealForm extends DealAccount {
+  editMode = 0
+  side = 0
+  orderType = 0
+  editType = 0
+  marginType = 0
+  unitType = 0
+  limitPrice = 0
+  /** In the base coin; `total` is in the price coin. */
+  amount = 0
+  total = 0
+  /** The leverage being edited. The account's own changes only through the engine. */
+  leverage = 0
+  appendMarginType = 0
+  appendMargin = 0
+  takeProfit = trigger(STRATEGY_TYPES.TAKE_PROFIT)
+  stopLoss = trigger(STRATEGY_TYPES.STOP_LOSS)
+  private lateMarketPrice?: ReturnType<typeof setTimeout>
+
+  constructor(sources: DealSources) {
+    super(sources)
+    makeObservable(this, {
+      editMode: observableRef,
+      side: observableRef,
+      orderType: observableRef,
+      editType: observableRef,
+      marginType: observableRef,
+      unitType: observableRef,
+      limitPrice: observableRef,
+      amount: observableRef,
+      total: observableRef,
+      leverage: observableRef,
+      appendMarginType: observableRef,
+      appendMargin: observableRef,
+      takeProfit: observableRef,
+      stopLoss: observableRef,
+      updateEditMode: action,
+      setSide: action,
+      setOrderType: action,
+      setEditType: action,
+      setMarginType: action,
+      setUnitType: action,
+      setLimitPrice: action,
+      setAmount: action,
+      setTotal: action,
+      setLeverage: action,
+      setAppendMarginType: action,
+      setAppendMargin: action,
+      setTakeProfitOrderId: action,
+      setTakeProfitPriceType: action,
+      setTakeProfitTriggerPrice: action,
+      setStopLossOrderId: action,
+      setStopLossPriceType: action,
+      setStopLossTriggerPrice: action,
+    })
+  }
+
+  updateEditMode(mode: unknown) {
+    this.editMode = memberOf(EDIT_MODE_TYPES, mode)
+  }
+
+  setSide(side: unknown) {
+    this.side = memberOf(SIDE_TYPES, side)
+  }
+
+  setOrderType(type: unknown) {
+    this.orderType = memberOf(ORDER_TYPES, type)
+  }
+
+  setEditType(type: unknown) {
+    this.editType = memberOf(EDIT_TYPES, type)
+  }
+
+  setMarginType(type: unknown) {
+    this.marginType = memberOf(MARGIN_TYPES, type)
+  }
+
+  setUnitType(type: unknown) {
+    this.unitType = memberOf(UNIT_TYPES, type)
+  }
+
+  /** A price that somebody sets stands: a market price that is still to come must not replace it. */
+  setLimitPrice(price: unknown) {
+    clearTimeout(this.lateMarketPrice)
+    this.limitPrice = notNegative(price)
+  }
+
+  setAmount(amount: unknown) {
+    this.amount = notNegative(amount)
+  }
+
+  setTotal(total: unknown) {
+    this.total = notNegative(total)
+  }
+
+  setLeverage(leverage: unknown) {
+    this.leverage = Math.max(1, parseNum(leverage))
+  }
+
+  setAppendMarginType(type: unknown) {
+    this.appendMarginType = memberOf(APPEND_MARGIN_TYPES, type)
+  }
+
+  setAppendMargin(margin: unknown) {
+    this.appendMargin = notNegative(margin)
+  }
+
+  setTakeProfitOrderId(orderId: Raw) {
+    this.takeProfit = merged(this.takeProfit, { orderId })
+  }
+
+  setTakeProfitPriceType(type: unknown) {
+    this.takeProfit = merged(this.takeProfit, { priceType: memberOf(PRICE_TYPES, type) })
+  }
+
+  setTakeProfitTriggerPrice(price: unknown) {
+    this.takeProfit = merged(this.takeProfit, { triggerPrice: notNegative(price) })
+  }
+
+  setStopLossOrderId(orderId: Raw) {
+    this.stopLoss = merged(this.stopLoss, { orderId })
+  }
+
+  setStopLossPriceType(type: unknown) {
+    this.stopLoss = merged(this.stopLoss, { priceType: memberOf(PRICE_TYPES, type) })
+  }
+
+  setStopLossTriggerPrice(price: unknown) {
+    this.stopLoss = merged(this.stopLoss, { triggerPrice: notNegative(price) })
+  }
+
+  /** Sets the limit price to the last price of then, unless the form gets a price or another mode before. */
+  protected setMarketPriceLater(wait: number) {
+    clearTimeout(this.lateMarketPrice)
+    this.lateMarketPrice = setTimeout(() => this.setLimitPrice(parseNum(this.marketPrice)), wait)
+  }
+}

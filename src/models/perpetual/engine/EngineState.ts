@@ -1,0 +1,136 @@
+import { action, computed, makeObservable, observable, observableRef } from 'mobx'
+import type { Req } from '@/core/net/Req'
+import { PERPETURL } from '@/core/PERPETURL'
+import { coinDigits } from '../../spot/account'
+import type { Chart } from '../Chart'
+import type { Data } from '../Data'
+import type { Deal } from '../deal/Deal'
+import type { Item } from '../Item'
+import { History } from '../lists/History'
+import { Order } from '../lists/Order'
+import { Position } from '../lists/Position'
+import { PositionHistory } from '../lists/PositionHistory'
+import type { OrderBook } from '../OrderBook'
+import { parseNum } from '../raw'
+import type { Turnover } from '../Turnover'
+import { EnginePrecisions } from './EnginePrecisions'
+
+const figures = [
+  'equity',
+  'accb',
+  'availableBalance',
+  'canWithdrawAmount',
+  'frozen',
+  'positionMargin',
+  'unrealisedPNL',
+  'breakevened',
+  'bonusAmount',
+  'limitsAmount',
+] as const
+type Figure = (typeof figures)[number]
+
+/** The futures account as the server sends it. */
+export type RawAssets = { equitySum?: unknown; accounts?: { USDT?: Partial<Record<Figure, unknown>> } }
+
+const { CROSS, ISOLATE } = PERPETURL.MARGIN_TYPES
+
+/** What the perpetual engine knows: its contracts by upper-case code, the account and the user's lists. */
+export class EngineState extends EnginePrecisions {
+  /** The contract in use. */
+  code = ''
+  /** Whether the user has accepted the futures agreement; nobody is asked before the server has answered. */
+  isAccept = true
+  /** The coin of coin-margined contracts; none for those in USDT. */
+  cryptoCoin = ''
+  data?: Data = undefined
+  deal: Record<string, Deal> = {}
+  chart: Record<string, Chart> = {}
+  depth: Record<string, OrderBook> = {}
+  turnover: Record<string, Turnover> = {}
+  rawAssets: RawAssets = {}
+  /** Milliseconds to the next funding; negative once its time has passed. */
+  fundRateCountdown = 0
+  /** All contracts in the server's order. */
+  forChart: Item[] = []
+  readonly total: Record<string, Item> = {}
+  readonly position = new Position(this)
+  readonly order = new Order(this)
+  readonly history = new History(this)
+  readonly positionHistory = new PositionHistory(this)
+  private raw?: string
+
+  constructor(url: string, name: string, req: Req) {
+    super(url, name, req)
+    makeObservable(this, {
+      code: observable,
+      isAccept: observable,
+      cryptoCoin: observable,
+      data: observableRef,
+      deal: observableRef,
+      chart: observableRef,
+      depth: observableRef,
+      turnover: observableRef,
+      rawAssets: observableRef,
+      fundRateCountdown: observable,
+      funds: computed,
+      assets: computed,
+      setCode: action,
+      setIsAccept: action,
+      setCryptoCoin: action,
+      setFundRateCountdown: action,
+      setRawAssets: action,
+    })
+  }
+
+  get isUsd() {
+    return !this.cryptoCoin
+  }
+
+  setCode(code: string) {
+    this.code = code
+  }
+
+  setIsAccept(isAccept: boolean) {
+    this.isAccept = isAccept
+  }
+
+  setCryptoCoin(coin = '') {
+    this.cryptoCoin = coin.toUpperCase()
+  }
+
+  setFundRateCountdown(countdown: number) {
+    this.fundRateCountdown = countdown
+  }
+
+  /** Takes an account record in; what it leaves out stays as it was. */
+  setRawAssets(text: string, assets: RawAssets) {
+    if (text !== this.raw) this.rawAssets = { ...this.rawAssets, ...assets }
+    this.raw = text
+  }
+
+  /** The account in numbers. */
+  get funds() {
+    const account = this.rawAssets.accounts?.USDT
+    const USDT = Object.fromEntries(figures.map((name) => [name, parseNum(account?.[name])]))
+    return {
+      equitySum: parseNum(this.rawAssets.equitySum),
+      accounts: { USDT: USDT as Record<Figure, number> },
+    }
+  }
+
+  /** The account, and what its isolated and its cross positions hold and earn. */
+  get assets() {
+    const sumOf = (type: number) => {
+      const positions = this.position.data.filter(({ marginType }) => parseNum(marginType) === type)
+      return {
+        margin: positions.reduce((total, { margin }) => total + parseNum(margin), 0),
+        profitLoss: positions.reduce((total, { profitLoss }) => total + profitLoss, 0),
+      }
+    }
+    return { fund: this.funds, position: { isolate: sumOf(ISOLATE), cross: sumOf(CROSS) } }
+  }
+
+  precisionTransfer(coin: string) {
+    return coinDigits(coin.toUpperCase())
+  }
+}

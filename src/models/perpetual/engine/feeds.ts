@@ -1,0 +1,104 @@
+import { reaction } from 'mobx'
+import { numRoundToStr } from '@/core/numbers/format'
+import { math } from '@/core/numbers/math'
+import type { PerpetualMessager } from '@/core/sockets/PerpetualMessager'
+import type { Quote } from '@/core/sockets/Quote'
+import type { PERPETUAL } from '../PERPETUAL'
+import type { Raw } from '../raw'
+import { changesPositions, changesSettings, noticeOf, type PositionEvent } from './positionEvents'
+
+type Card = { symbol: string; price: number; prev?: number; settle_price_yes?: number; close?: number }
+type MarkPrice = { symbol: string } & Partial<
+  Record<'currentPrice' | 'flagPrice' | 'indexPrice' | 'fundRate', Raw>
+>
+
+/** Calls the handler with every new value. One that it can't read changes nothing, and the next is tried again. */
+const follow = <Value>(read: () => Value | undefined, handle: (value: Value) => void) =>
+  reaction(read, (value) => {
+    try {
+      if (value) handle(value)
+    } catch {
+      // The exchange sent something else than agreed.
+    }
+  })
+
+/** Carries what both channels bring to whoever keeps it. */
+export function followFeeds(engine: PERPETUAL, quotes: Quote, messager: PerpetualMessager) {
+  follow(
+    () => quotes.data,
+    (text) => takeRows(engine, text),
+  )
+  follow(
+    () => quotes.quote,
+    (text) => takeCard(engine, JSON.parse(text)),
+  )
+  follow(
+    () => quotes.depth,
+    (text) => {
+      const frame = JSON.parse(text)
+      engine.depth[frame.s]?.update(text, frame)
+    },
+  )
+  follow(
+    () => quotes.turnover,
+    (text) => {
+      const [direction, price = '', size = '', time, code = ''] = text.split(',')
+      engine.turnover[code]?.update({ direction: Number(direction), price, size, time: Number(time) })
+    },
+  )
+  follow(
+    () => messager.info,
+    (record: MarkPrice) => takeMarkPrice(engine, record),
+  )
+  follow(
+    () => messager.userAsset,
+    (record) => engine.takeAssets(record.types),
+  )
+  follow(
+    () => messager.position,
+    ({ types }) => takeEvents(engine, types),
+  )
+}
+
+function takeRows(engine: PERPETUAL, text: string) {
+  engine.data?.updateData(text)
+  for (const record of text.split(';')) {
+    const code = record.slice(0, record.indexOf(','))
+    engine.total[code]?.setMarketPrice(engine.data?.total[code]?.price || 0)
+    engine.deal[code]?.updateRealTimeMarketPrice()
+  }
+}
+
+function takeCard(engine: PERPETUAL, card: Card) {
+  const { symbol, price, prev, settle_price_yes, close } = card
+  const reference = Number(prev || settle_price_yes || close || 0)
+  const isUp = price > reference
+  // Exact, because it is cut: from 100 to 100.1 it is 0.10%, not 0.09%.
+  const change = reference ? new math(price).minus(reference).div(reference).times(100) : 0
+  const rate = `${isUp ? '+' : ''}${numRoundToStr(change, '0', 2)}%`
+  const digits = engine.total[symbol]?.config.currentPricePrecision
+  const marketPrice = numRoundToStr(price, '0', digits)
+  engine.chart[symbol]?.update(card, { price: marketPrice, isUp, rate })
+  engine.deal[symbol]?.updateRealTimeMarketPrice({ marketPrice, isUp, rate })
+}
+
+function takeMarkPrice(engine: PERPETUAL, record: MarkPrice) {
+  const code = record.symbol
+  const item = engine.total[code]
+  if (!item) return
+  const { indexPrice = item.config.indexPrice, fundRate = item.config.fundRate } = record
+  const flagPrice = record.flagPrice ?? record.currentPrice
+  item.setConfig({ flagPrice, indexPrice, fundRate })
+  const info = { code, flagPrice, indexPrice, fundRate }
+  engine.data?.updateInfo(info)
+  engine.deal[code]?.updateRealTimePerpPrice(info)
+  engine.chart[code]?.updateRealTimePerpPrice(info)
+}
+
+function takeEvents(engine: PERPETUAL, events: PositionEvent[]) {
+  const notice = noticeOf(events)
+  if (notice) engine.tell(notice)
+  const hasSettings = changesSettings(events)
+  if (hasSettings || changesPositions(events)) engine.updateOrderPosition()
+  if (hasSettings) engine.updateMarginLeverage()
+}

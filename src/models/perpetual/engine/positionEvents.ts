@@ -1,0 +1,69 @@
+/** What the exchange says became of an order, a close or a change of margin. */
+export type PositionEvent = { type?: string; code?: unknown; s?: unknown; f?: unknown }
+
+export type Notice = {
+  /** A dictionary key and its placeholders. */
+  key: string
+  values?: Record<string, unknown>
+  hasIcon: boolean
+}
+
+const tips = 'tradeSheet.perpetual.tips.'
+
+const reloading = [
+  'ADD_BOOK',
+  'CANCELLED',
+  'CANCEL_ALL',
+  'CLOSED',
+  'CLOSED_ALL',
+  'MATCHED',
+  'COLLECT_FUND_RATE',
+]
+const withIcon = ['CANCELLED', 'CANCEL_ALL', 'CLOSED', 'CLOSED_ALL']
+
+const keyByType: Record<string, string> = {
+  ADD_BOOK: `${tips}submitSuccessfully`,
+  CANCELLED: `${tips}revokeOrderSuccess`,
+  CANCEL_ALL: `${tips}revokeOrderSuccess`,
+  CLOSED: `${tips}revokeSuccess`,
+  CLOSED_ALL: `${tips}revoke`,
+  CANCEL_FAILED: `${tips}cancelFailed`,
+  LEVERAGE_AND_MARGIN: 'common.1',
+  LEVERAGE_AND_MARGIN_FAIL: `${tips}appendMarginFaild`,
+}
+
+/** The exchange's reasons for a refusal. One of them has seven digits there too. */
+const keyByCode: Record<string, string> = {
+  100010: `${tips}orderFailed`,
+  100048: `${tips}orderLimit`,
+  100034: `${tips}orderPriceLessThenLiqPrice`,
+  1000024: `${tips}positionVolumeZero`,
+  100020: `${tips}orderPrecisionError`,
+  100028: `${tips}orderPriceMinError`,
+  100027: `${tips}orderPriceMaxError`,
+  100033: `${tips}orderLiqPriceMaxError`,
+  100012: `${tips}insufficientMargin`,
+  100007: `${tips}positionLockedError`,
+  100008: `${tips}orderNumError`,
+  100022: `${tips}orderPriceZeroError`,
+  200008: `${tips}contractCodeError`,
+  100049: `${tips}marketPriceError`,
+}
+
+/** Whether orders and positions may have changed. A message without events only says that something did. */
+export const changesPositions = (events: PositionEvent[]) =>
+  !events.length || events.some(({ type = '', code }) => Number(code) === 200 || reloading.includes(type))
+
+export const changesSettings = (events: PositionEvent[]) =>
+  events.some(({ type }) => type === 'LEVERAGE_AND_MARGIN')
+
+/** What to tell the user: the first event that has something to say decides. */
+export function noticeOf(events: PositionEvent[]): Notice | undefined {
+  for (const { type = '', code, s, f } of events) {
+    // Codes come as texts or numbers. A refusal must not be missed for that.
+    const key = keyByCode[String(code)] ?? keyByType[type]
+    const values = type === 'CLOSED_ALL' ? { success: s, fail: f } : undefined
+    if (key) return { key, values, hasIcon: withIcon.includes(type) }
+  }
+  return undefined
+}

@@ -1,0 +1,50 @@
+import { api } from '@/core/net/api/api'
+import type { LivePrices } from '../Item'
+import { decimalOf, parseNum, type Raw } from '../raw'
+import { codeOf } from './LiveList'
+import { PagedList } from './PagedList'
+
+/** One fill of an order as the server sends it. */
+export type TradeRecord = {
+  id: Raw
+  symbol: string
+  /** The order that filled. */
+  entrustId: Raw
+  time: number
+  side: Raw
+  type: Raw
+  dealPrice: Raw
+  /** Contracts. */
+  dealVolume: Raw
+  fee: Raw
+  tradePnl: Raw
+  leverageLevel: Raw
+}
+export type PublishedTrade = TradeRecord &
+  Partial<LivePrices> & {
+    /** The user's setting for the contract. */
+    marginType: number
+    /** The size in the base coin, and the margin that the fill took. */
+    amount: number
+    dealTotal: number
+    aliasPair?: string[]
+  }
+
+/** The user's trades of the last 90 days. */
+export class History extends PagedList<TradeRecord, PublishedTrade> {
+  parseData(record: TradeRecord): PublishedTrade {
+    const code = codeOf(record)
+    const amount = decimalOf(record.dealVolume).times(this.factorOf(code))
+    const leverage = parseNum(record.leverageLevel)
+    const margin = leverage > 0 ? decimalOf(record.dealPrice).times(amount).div(leverage).toNumber() : 0
+    return this.rowOf(record, {
+      marginType: parseNum(this.engine.total[code]?.marginType),
+      amount: amount.toNumber(),
+      dealTotal: margin,
+    })
+  }
+
+  protected request(page: { page: number; size: number }) {
+    return api.perpetual.usd.fetchTradeHistories(page)
+  }
+}

@@ -1,0 +1,74 @@
+import { action, computed, makeObservable, observableRef } from 'mobx'
+import type { Deal } from '../deal/Deal'
+import type { Item } from '../Item'
+import { parseNum } from '../raw'
+
+/** What the user's lists read of the engine. */
+export type ListSources = {
+  readonly total: Record<string, Pick<Item, 'contractFactor' | 'marginType' | 'live'> | undefined>
+  readonly deal: Record<string, Pick<Deal, 'aliasPair'> | undefined>
+  /** The futures account in USDT. */
+  readonly funds: { accounts: { USDT: { accb: number; frozen: number } } }
+}
+
+/** Records are kept as the server sends them: the figures often as texts, the symbol in lower case. */
+export type ListRecord = { symbol?: string }
+
+export const codeOf = ({ symbol }: ListRecord) => (symbol ?? '').toUpperCase()
+
+/** One of the user's lists: the server's records, and the rows that they and the live prices make. */
+export abstract class LiveList<Row extends ListRecord, Published> {
+  rawData: readonly Row[] = []
+  protected raw?: string
+
+  constructor(protected readonly engine: ListSources) {
+    makeObservable<this, 'published'>(this, {
+      rawData: observableRef,
+      published: computed,
+      data: computed,
+      clear: action,
+    })
+  }
+
+  abstract parseData(record: Row): Published
+
+  get data(): readonly Published[] {
+    return this.published.map((row) => row.get())
+  }
+
+  clear() {
+    this.raw = undefined
+    this.rawData = []
+  }
+
+  /** "BTC" and "USDT" of a contract. */
+  getAliasPair(code: string): string[] | undefined {
+    return this.engine.deal[code.toUpperCase()]?.aliasPair?.split('/')
+  }
+
+  /** The record, over it the live prices, over them the figures made of both. */
+  protected rowOf<Figures extends object>(record: Row, figures: Figures) {
+    const code = codeOf(record)
+    const aliasPair = this.getAliasPair(code)
+    // With every price a row is made anew, and spreading two records takes several times as long.
+    return Object.assign({}, record, this.live(code), { aliasPair }, figures)
+  }
+
+  /** What `data` shows of a record. */
+  protected publish(record: Row): Published {
+    return this.parseData(record)
+  }
+
+  /** Each row is worked out by itself, so that a price touches only those of its contract. */
+  protected get published() {
+    return this.rawData.map((record) => computed(() => this.publish(record)))
+  }
+
+  protected live(code: string) {
+    return this.engine.total[code]?.live
+  }
+
+  protected factorOf(code: string) {
+    return parseNum(this.engine.total[code]?.contractFactor)
+  }
+}
