@@ -1,3 +1,4 @@
+import './numbers/builtinExtensions'
 import type { Launcher } from '@/core/app/Launcher'
 import { Language } from './Language'
 import { Req } from './net/Req'

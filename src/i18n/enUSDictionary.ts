@@ -4,6 +4,7 @@ import { alert } from './en-US/alert'
 import { announcement } from './en-US/announcement'
 import { app } from './en-US/app'
 import { assets } from './en-US/assets'
+import { auth } from './en-US/auth'
 import { bottomSheet } from './en-US/bottomSheet'
 import { checkbox } from './en-US/checkbox'
 import { coinGlass } from './en-US/coinGlass'
@@ -13,6 +14,7 @@ import { drawer } from './en-US/drawer'
 import { earn } from './en-US/earn'
 import { header } from './en-US/header'
 import { home } from './en-US/home'
+import { kit } from './en-US/kit'
 import { language } from './en-US/language'
 import { login } from './en-US/login'
 import { marginHistory } from './en-US/marginHistory'
@@ -42,6 +44,8 @@ import { userAgreement } from './en-US/userAgreement'
 import { verifySheet } from './en-US/verifySheet'
 
 const enUSDictionary = {
+  auth,
+  kit,
   app,
   about,
   refer,

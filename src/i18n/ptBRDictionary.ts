@@ -1,10 +1,12 @@
 import { about } from './pt-BR/about'
 import { app } from './pt-BR/app'
+import { auth } from './pt-BR/auth'
 import { coinGlass } from './pt-BR/coinGlass'
 import { common } from './pt-BR/common'
 import { drawer } from './pt-BR/drawer'
 import { header } from './pt-BR/header'
 import { home } from './pt-BR/home'
+import { kit } from './pt-BR/kit'
 import { language } from './pt-BR/language'
 import { login } from './pt-BR/login'
 import { market } from './pt-BR/market'
@@ -19,6 +21,8 @@ import { tradingview } from './pt-BR/tradingview'
 import { user } from './pt-BR/user'
 
 const ptBRDictionary = {
+  auth,
+  kit,
   app,
   about,
   refer,

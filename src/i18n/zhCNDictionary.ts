@@ -4,6 +4,7 @@ import { alert } from './zh-CN/alert'
 import { announcement } from './zh-CN/announcement'
 import { app } from './zh-CN/app'
 import { assets } from './zh-CN/assets'
+import { auth } from './zh-CN/auth'
 import { bottomSheet } from './zh-CN/bottomSheet'
 import { calendar } from './zh-CN/calendar'
 import { checkbox } from './zh-CN/checkbox'
@@ -12,6 +13,7 @@ import { common } from './zh-CN/common'
 import { drawer } from './zh-CN/drawer'
 import { header } from './zh-CN/header'
 import { home } from './zh-CN/home'
+import { kit } from './zh-CN/kit'
 import { language } from './zh-CN/language'
 import { login } from './zh-CN/login'
 import { marginHistory } from './zh-CN/marginHistory'
@@ -39,6 +41,8 @@ import { user } from './zh-CN/user'
 import { verifySheet } from './zh-CN/verifySheet'
 
 const zhCNDictionary = {
+  auth,
+  kit,
   app,
   about,
   refer,

@@ -1,15 +1,9 @@
 import type { PushLayer } from './push'
 
-/** A browser page shows notifications of its own, but has no push token that our servers could use. */
+/** A browser page has no push token that our servers could use, so it doesn't ask for the permission either. */
 export const push: PushLayer = {
-  async askPermission() {
-    return 'Notification' in window && (await Notification.requestPermission()) === 'granted'
-  },
-  async token() {
-    return ''
-  },
+  askPermission: async () => false,
+  token: async () => '',
   onMessage: () => () => {},
-  async show({ title, body }) {
-    if ('Notification' in window && Notification.permission === 'granted') new Notification(title, { body })
-  },
+  show: async () => {},
 }

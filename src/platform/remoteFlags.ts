@@ -8,5 +8,7 @@ export async function fetchRemoteFlags(): Promise<RemoteFlags | null> {
   if (!address) return null
   const answer = await fetch(fullAddress(address))
   if (!answer.ok) throw new Error(`Remote switches: status ${answer.status}`)
-  return answer.json()
+  const flags = await answer.json()
+  if (typeof flags !== 'object' || flags === null) throw new Error('Remote switches: no table')
+  return flags
 }

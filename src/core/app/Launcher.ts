@@ -99,7 +99,8 @@ export class Launcher {
   }
 
   async appStart_fetchCoinList(options: StartOptions): Promise<void> {
-    const { status } = await this.app.start()
+    // Without the list every coin counts as one without decimals, so a lost request is no reason to give up.
+    const { status } = await this.app.start().catch(() => ({ status: 'error' }))
     if (status === 'error' || status === 'none') {
       setTimeout(() => this.appStart_fetchCoinList(options), coinListRetry)
     }

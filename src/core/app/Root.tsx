@@ -1,12 +1,39 @@
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
+import { GestureHandlerRootView } from 'react-native-gesture-handler'
+import Toast from 'react-native-toast-message'
+import { ImageVerify } from '@/auth/captcha/ImageVerify'
+import { ServiceCaptchaWindow } from '@/auth/captcha/ServiceCaptchaWindow'
+import { KitDoor } from '@/components/kit-page/kitDoor'
+import { OptionSheetOverlay } from '@/components/option-sheet/OptionSheetOverlay'
+import { StatusBar } from '../theme/StatusBar'
+import { getToastConfig } from '../toasts/toastConfig'
+import { LoadingOverlay } from './LoadingOverlay'
+import { RootNavigator, TradeShareCard, VerificationSheet } from './later'
+import { SafeAreaContainer } from './SafeAreaContainer'
+import { useDeviceEvents } from './useDeviceEvents'
 
-export const Root = () => (
-  <View style={styles.page}>
-    <Text style={styles.name}>Yavro</Text>
-  </View>
-)
+const toastConfig = getToastConfig()
 
-const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#000' },
-  name: { color: '#fff', fontSize: 32 },
-})
+/** Every screen, and above them what can cover any of them. */
+export function Root() {
+  useDeviceEvents()
+  return (
+    <GestureHandlerRootView style={styles.all}>
+      <SafeAreaContainer>
+        <StatusBar />
+        {KitDoor ? <KitDoor /> : <RootNavigator />}
+        <LoadingOverlay />
+        <ImageVerify />
+        <ServiceCaptchaWindow />
+        <VerificationSheet />
+        <OptionSheetOverlay />
+        <TradeShareCard />
+      </SafeAreaContainer>
+      <View style={StyleSheet.absoluteFill} pointerEvents="box-none">
+        <Toast config={toastConfig} />
+      </View>
+    </GestureHandlerRootView>
+  )
+}
+
+const styles = StyleSheet.create({ all: { flex: 1 } })

@@ -27,13 +27,21 @@ export class Contract {
 
   /** Takes the given configuration, else the kept copy, else asks the server. */
   async init(common?: InitialConfig) {
-    const kept = common ? null : await Storage.getItem(this.key)
+    const kept = common ? null : await this.kept()
     if (kept) {
-      this.config = JSON.parse(kept)
+      this.config = kept
       return
     }
     this.config =
       common ?? (await this.client.connect({ url: this.url, data: { _: Date.now() }, timeout: 10 }))
     await Storage.setItem(this.key, JSON.stringify(this.config), lifetime)
+  }
+
+  private async kept(): Promise<InitialConfig | null> {
+    try {
+      return JSON.parse((await Storage.getItem(this.key)) ?? 'null')
+    } catch {
+      return null
+    }
   }
 }

@@ -23,10 +23,10 @@ const split = (codes: string) => codes.split(',').filter(Boolean)
 
 /** The private channel of the perpetual account: balances, order and position events, and mark prices. */
 export class PerpetualMessager extends Socket {
-  userAsset?: Payload
+  userAsset?: Payload = undefined
   /** The latest mark-price record. */
-  info?: Payload
-  position?: { types: Payload[]; t: number }
+  info?: Payload = undefined
+  position?: { types: Payload[]; t: number } = undefined
   private readonly holders = new MarkPriceHolders()
   private readonly accountChannels = new Set<Account>()
   private readonly filter: PrivateFilter

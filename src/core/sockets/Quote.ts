@@ -12,10 +12,10 @@ const beatPeriod = 12000
  */
 export class Quote extends Socket {
   /** Quote rows, quote card, depth and recent trades. */
-  data?: string
-  quote?: string
-  depth?: string
-  turnover?: string
+  data?: string = undefined
+  quote?: string = undefined
+  depth?: string = undefined
+  turnover?: string = undefined
   private readonly chart: ChartSubscriber
   private readonly filter: QuoteFilter
   private subscription = ''

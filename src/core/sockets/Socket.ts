@@ -43,6 +43,7 @@ export class Socket {
         }
       client.onopen = ifCurrent(() => this.onopen())
       client.onclose = ifCurrent(() => this.onclose())
+      client.onerror = () => {} // Its end is reported as well.
       client.onmessage = ifCurrent((event: MessageEvent) => {
         this.silentPeriods = 0
         this.onmessage(event)

@@ -9,4 +9,5 @@ export const app = {
   noMoreData: 'No more data',
   demo: 'Demo',
   delete: 'Delete',
+  notYet: 'Not available yet',
 }

@@ -124,6 +124,7 @@ export const security = {
     submitStandard: 'Verify',
   },
   passkey: {
+    nameLimitWarn: 'The name can have up to {{count}} characters',
     noData: 'Add Passkeys for a faster and more secure way to protect your account.',
     createButton: 'Create new passkey',
     confirmButton: 'Confirm',

@@ -9,4 +9,5 @@ export const app = {
   noMoreData: 'Não há mais dados',
   demo: 'Simulado',
   delete: 'Excluir',
+  notYet: 'Ainda não disponível',
 }

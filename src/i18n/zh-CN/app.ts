@@ -9,4 +9,5 @@ export const app = {
   noMoreData: '没有更多数据了',
   demo: '模拟',
   delete: '删除',
+  notYet: '暂未开放',
 }

@@ -121,6 +121,7 @@ export const security = {
     submitStandard: '验证',
   },
   passkey: {
+    nameLimitWarn: '名称最多 {{count}} 个字符',
     noData: '添加通行密钥，以更快更安全的方式保护您的账户。',
     createButton: '添加通行密钥',
     confirmButton: '确认',

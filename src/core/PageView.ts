@@ -1,0 +1,63 @@
+import { makeAutoObservable } from 'mobx'
+import { SocketMessageSkipHelper } from './SocketMessageSkipHelper'
+import { Storage } from './Storage'
+import { tradeStores } from './tradeStores'
+
+const productPages = ['productPage', 'perpetualPage', 'spotPage', 'optionsPage']
+/** Where the trade panel may stay open. */
+const PANEL_PAGES = [...productPages, 'homeTab', 'assetsTab', 'marketTab', 'currencyPage', 'systemBar']
+// The app's own first steps to its first screen are no change of page.
+const firstPages = 2
+
+/** The page on screen, by its route name or, while something covers it, by the name of that cover. */
+class PageViewStore {
+  page = 'homeTab'
+  private lastPage = ''
+  private setPageCalls = 0
+
+  constructor() {
+    makeAutoObservable<this, 'lastPage' | 'setPageCalls'>(
+      this,
+      { lastPage: false, setPageCalls: false },
+      { autoBind: true },
+    )
+  }
+
+  setPage(page: string) {
+    this.page = page
+    Storage.setCurrentPage(page)
+    if (this.setPageCalls >= firstPages) SocketMessageSkipHelper.setIsChangePage()
+    else this.setPageCalls += 1
+    if (!PANEL_PAGES.includes(page)) tradeStores.hidePanel()
+    if (productPages.includes(page)) SocketMessageSkipHelper.setInTradePages()
+    SocketMessageSkipHelper.setPerpMessageQuoteLimitNumber(1)
+  }
+
+  changeBackground() {
+    this.cover('showDrawer')
+  }
+
+  changeTvFullscreenBackground() {
+    this.cover('tradingviewFullscreen')
+  }
+
+  changeAssetWithdrawBackground() {
+    this.cover('AssetWithdraw')
+  }
+
+  resetBackground() {
+    this.page = this.lastPage
+  }
+
+  resetTvFullscreenBackground() {
+    this.page = this.lastPage
+  }
+
+  /** The frame filters keep the page below. */
+  private cover(name: string) {
+    this.lastPage = this.page
+    this.page = name
+  }
+}
+
+export const PageView = new PageViewStore()

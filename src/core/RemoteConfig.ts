@@ -1,0 +1,76 @@
+import { makeAutoObservable, runInAction } from 'mobx'
+import { buildConfig } from '@/platform/buildConfig'
+import { fetchRemoteFlags, type RemoteFlags } from '@/platform/remoteFlags'
+
+const cacheTime = 300000
+const defaults: RemoteFlags = { futures_enable: true }
+
+const isListed = (versions: unknown) =>
+  String(versions ?? '')
+    .split(',')
+    .includes(buildConfig.APP_VERSION)
+
+/**
+ * The remote switches: which products this version of the app may offer. Until they have been read once, none of
+ * them, so that a product can be stopped for everybody.
+ */
+class RemoteConfigStore {
+  marginEnable = false
+  binaryEnable = false
+  perpetualEnable = false
+  /** Whether the derivatives zone is listed among the margin markets. */
+  futuresEnable = false
+  /** Address of the customer-support site. */
+  csDomain = ''
+  isRemoteConfigFetchDone = false
+  private fetched?: { flags: RemoteFlags; at: number }
+
+  constructor() {
+    makeAutoObservable<this, 'fetched'>(this, { fetched: false })
+  }
+
+  /** Reads the switches; a failure leaves everything as it was. */
+  async fetchSetting() {
+    const flags = await this.flags().catch(() => undefined)
+    if (!flags) return
+    const isTest = buildConfig.PKG_ENV_TYPE === 'TEST'
+    const flag = (name: string) => (isTest ? flags[`test_${name}`] : (flags[name] ?? defaults[name]))
+    runInAction(() => {
+      this.setMarginEnable(!isListed(flag('margin_disable_version')))
+      this.setBinaryEnable(!isListed(flag('binary_disable_version')))
+      this.setPerpetualEnable(!isListed(flag('perpetual_disable_version')))
+      this.setFuturesEnable([true, 'true', 1, '1'].includes(flag('futures_enable') as never))
+      this.setCsDomain(String(flags.customer_support_url ?? ''))
+      this.setIsRemoteConfigFetchDone(true)
+    })
+  }
+
+  setMarginEnable(isEnabled: boolean) {
+    this.marginEnable = isEnabled
+  }
+  setBinaryEnable(isEnabled: boolean) {
+    this.binaryEnable = isEnabled
+  }
+  setPerpetualEnable(isEnabled: boolean) {
+    this.perpetualEnable = isEnabled
+  }
+  setFuturesEnable(isEnabled: boolean) {
+    this.futuresEnable = isEnabled
+  }
+  setCsDomain(address: string) {
+    this.csDomain = address
+  }
+  setIsRemoteConfigFetchDone(isDone: boolean) {
+    this.isRemoteConfigFetchDone = isDone
+  }
+
+  private async flags(): Promise<RemoteFlags> {
+    if (this.fetched && Date.now() - this.fetched.at < cacheTime) return this.fetched.flags
+    // A build without a service has nothing switched off.
+    const flags = (await fetchRemoteFlags()) ?? {}
+    this.fetched = { flags, at: Date.now() }
+    return flags
+  }
+}
+
+export const RemoteConfig = new RemoteConfigStore()

@@ -1,0 +1,32 @@
+import { act, render, screen } from '@testing-library/react-native'
+import { observable, runInAction } from 'mobx'
+import { PageView } from '../PageView'
+import { Store } from '../Store'
+import { tradeStores } from '../tradeStores'
+import { LoadingOverlay } from './LoadingOverlay'
+
+const isShown = () => screen.queryByRole('progressbar') !== null
+
+it('covers a page that waits, but not those that load in sight', () => {
+  const [SheetPosition, DemoSheetPosition] = [false, false].map((loadingVisible) =>
+    observable({ loadingVisible, isKeyBoardShow: false }),
+  )
+  tradeStores.register({ SheetPosition, DemoSheetPosition })
+  act(() => PageView.setPage('homeTab'))
+  render(<LoadingOverlay />)
+  act(() => Store.setLoading(true))
+  expect(isShown()).toBe(false)
+  act(() => PageView.setPage('spotPage'))
+  expect(isShown()).toBe(true)
+  act(() => Store.setLoading(false))
+  expect(isShown()).toBe(false)
+
+  act(() =>
+    runInAction(() => {
+      DemoSheetPosition!.loadingVisible = true
+    }),
+  )
+  expect(isShown()).toBe(false)
+  act(() => Store.setIsDemo(true))
+  expect(isShown()).toBe(true)
+})

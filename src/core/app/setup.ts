@@ -1,0 +1,26 @@
+import { buildConfig } from '@/platform/buildConfig'
+import { keyValueStore } from '@/platform/keyValueStore'
+import { Core } from '../Core'
+import { Lang } from '../language/Lang'
+import { QuoteSubscription } from '../QuoteSubscription'
+import { Storage } from '../Storage'
+import { Store } from '../Store'
+import { loadFonts } from '../theme/loadFonts'
+import { Favor } from './later'
+
+const spotFavorites = ['BTCUSDT_CC', 'ETHUSDT_CC', 'SOLUSDT_CC', 'XRPUSDT_CC', 'ADAUSDT_CC', 'DOGUSDT_CC']
+
+/** Everything that must stand before the first screen is drawn; the engines start in the meantime. */
+export async function setup() {
+  Storage.storage(keyValueStore)
+  Favor.initMatketFavor()
+  await Promise.all([Lang.setup(), loadFonts()])
+  Core.Req.setDomain(buildConfig.DOMAIN)
+  Core.Launcher.app.setEnv(buildConfig.PKG_ENV_TYPE)
+  Store.addGroup('defMarginFavor', [])
+  Store.addGroup('defBinaryFavor', [])
+  Store.addSpotGroup('defSpotFavor', spotFavorites)
+  Store.addPerpetualGroup('defPerpFavor', [])
+  QuoteSubscription.subscribeMargin()
+  Store.setLoading(true)
+}

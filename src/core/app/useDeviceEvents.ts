@@ -1,0 +1,51 @@
+import { useEffect } from 'react'
+import { AppState, type AppStateStatus, Platform } from 'react-native'
+import { Biometrics } from '@/auth/Biometrics'
+import { yiDunImageVerify } from '@/auth/captcha/yiDunImageVerify'
+import { sendEvent } from '@/platform/eventLog'
+import { onNetworkChange } from '@/platform/network'
+import { orientation } from '@/platform/orientation'
+import { splashScreen } from '@/platform/splashScreen'
+import { Core } from '../Core'
+import { InstallChannel } from '../InstallChannel'
+import { networkStatus } from '../networkStatus'
+import { Storage } from '../Storage'
+import { Store } from '../Store'
+import { networkDisconnectAlert } from '../toasts/networkDisconnectAlert'
+import { Home } from './later'
+
+const notePlatform = () => Storage.setPlatformOs(Platform.OS === 'ios' ? 'iOS' : 'Android')
+
+function handleAppState(state: AppStateStatus) {
+  if (state === 'active') {
+    notePlatform()
+    Core.Launcher.reStart()
+    Biometrics.isBiometricAvailable()
+  } else Core.Launcher.close()
+  Store.setAppState(state)
+}
+
+function handleNetwork(isConnected: boolean | null) {
+  networkStatus.setIsConnect(isConnected)
+  if (isConnected) Home.getWalletCrypto()
+  else networkDisconnectAlert(false)
+}
+
+/** What the root does once it stands, and how the app follows the phone: to the background, out of the network. */
+export function useDeviceEvents() {
+  useEffect(() => {
+    Store.setAppState(AppState.currentState)
+    splashScreen.hide()
+    notePlatform()
+    const appState = AppState.addEventListener('change', handleAppState)
+    const endNetwork = onNetworkChange(handleNetwork)
+    orientation.lockPortrait()
+    sendEvent('FBSDKAppEvent_android_Yavro')
+    InstallChannel.checkInstallChannel().catch(() => {})
+    yiDunImageVerify.registerCallBack()
+    return () => {
+      appState.remove()
+      endNetwork()
+    }
+  }, [])
+}

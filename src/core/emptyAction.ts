@@ -1,0 +1,2 @@
+/** The handler of components that were given none. */
+export const emptyAction = () => {}

@@ -1,0 +1,106 @@
+import { Exchange } from '@exchange/Exchange'
+import { reaction } from 'mobx'
+import { soon, stopClock } from '@/testing/soon'
+import { Storage } from '../Storage'
+import { Store } from '../Store'
+import { PerpetualMessager } from './PerpetualMessager'
+
+const [btc, eth] = ['BTC-USDT', 'ETH-USDT'] as const
+let exchange: Exchange
+let messager: PerpetualMessager
+/** The events and channels of the frames that the exchange has sent. */
+let sent: string[]
+
+const held = () => exchange.messages.subscriptions[0]
+const signIn = () => {
+  const [user] = exchange.users.all
+  exchange.users.signIn(exchange.users.session(undefined), user!)
+  Store.setLogin(true)
+  Store.setToken(user!.token)
+  return user!
+}
+const open = () => {
+  messager = new PerpetualMessager({ key: 'messager', url: [`ws://127.0.0.1:${exchange.port}/`] })
+}
+
+beforeEach(async () => {
+  stopClock()
+  exchange = await Exchange.start()
+  sent = []
+  exchange.faults.frames = (text) => {
+    const { event, params } = JSON.parse(text)
+    sent.push(event ?? params.channel)
+    return [text]
+  }
+})
+afterEach(async () => {
+  messager.end()
+  Store.setLogin(false)
+  Store.setToken(null)
+  await exchange.stop()
+  jest.useRealTimers()
+})
+
+it('opens the account when somebody signs in, again with the next token, and closes it', async () => {
+  open()
+  const user = signIn()
+  await soon(() => held()?.channels.length === 2)
+  expect(held()).toMatchObject({ user: user.id, channels: ['userAsset', 'position'] })
+  expect(sent.filter((event) => event !== 'heart')).toEqual(['login', 'subscribe', 'subscribe'])
+
+  signIn()
+  await soon(() => sent.filter((event) => event === 'login').length === 2)
+  Store.setLogin(false)
+  await soon(() => held()?.channels.length === 0)
+})
+
+it('shows every account event, however much the figures are held back', async () => {
+  Storage.setCurrentPage('perpetualPage')
+  Storage.setSocketMessageSkipCountNumber(1)
+  open()
+  const user = signIn()
+  await soon(() => held()?.channels.length === 2)
+  const events: unknown[] = []
+  const end = reaction(
+    () => messager.position,
+    (position) => events.push(...position!.types),
+  )
+  const fills = Array.from({ length: 8 }, (_, code) => ({ type: 'MATCHED', code }))
+  for (const fill of fills) exchange.messages.tell(user, 'position', { types: [fill] })
+  await soon(() => events.length === fills.length)
+  expect(events).toEqual(fills)
+  end()
+})
+
+it('opens the account again after a refused login', async () => {
+  const user = signIn()
+  const { token } = user
+  user.token = 'not yet known'
+  open()
+  await soon(() => sent.filter((event) => event === 'subscribe').length === 2)
+  user.token = token
+  await soon(() => jest.getTimerCount() > 1)
+  sent = []
+  jest.advanceTimersByTime(1000)
+  await soon(() => sent.filter((event) => event === 'subscribe').length === 2)
+  expect(held()?.user).toBe(user.id)
+
+  exchange.messages.dropSockets()
+  await soon(() => !held())
+  jest.advanceTimersByTime(3000)
+  await soon(() => held()?.channels.length === 2)
+})
+
+it('keeps mark prices for whoever still needs them, also on a new connection', async () => {
+  open()
+  messager.subscribe(btc, 'page')
+  messager.subscribe(`${btc},${eth}`, 'list')
+  messager.unsubscribe(btc, 'page')
+  await soon(() => held()?.symbols.length === 2)
+  exchange.messages.dropSockets()
+  await soon(() => !held())
+  jest.advanceTimersByTime(3000)
+  await soon(() => held()?.symbols.length === 2)
+  messager.unsubscribe(`${btc},${eth}`, 'list')
+  await soon(() => held()?.symbols.length === 0)
+})

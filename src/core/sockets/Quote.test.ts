@@ -1,0 +1,152 @@
+import { Exchange } from '@exchange/Exchange'
+import { soon, stopClock } from '@/testing/soon'
+import { Storage } from '../Storage'
+import { Quote } from './Quote'
+
+const [btc, eth, sol] = ['BTCUSDT_CC', 'ETHUSDT_CC', 'SOLUSDT_CC'] as const
+const reconnect = 3000
+const beat = 12000
+
+let exchange: Exchange
+let quote: Quote
+let received: jest.SpyInstance
+let closed: jest.SpyInstance
+
+const open = (hosts = [`ws://127.0.0.1:${exchange.port}/`]) => {
+  quote = new Quote({ key: 'qts', url: hosts })
+  received = jest.spyOn(quote as never, 'onmessage')
+  closed = jest.spyOn(quote as never, 'onclose')
+}
+const held = () => exchange.quotes.subscriptions
+const rows = () => held().flatMap((client) => client.rows)
+const charts = () => held().flatMap((client) => client.charts)
+
+beforeEach(async () => {
+  stopClock()
+  exchange = await Exchange.start({ seed: 3 })
+})
+afterEach(async () => {
+  quote.end()
+  Storage.setIsInBackground(false)
+  await exchange.stop()
+  jest.useRealTimers()
+})
+
+it('goes on after a restart of the exchange', async () => {
+  open()
+  quote.subscribe(btc, 'list')
+  quote.chartSubscribe(eth)
+  await soon(() => quote.data && quote.quote)
+  const { port } = exchange
+  await exchange.stop()
+  await soon(() => closed.mock.calls.length === 1)
+  jest.advanceTimersByTime(reconnect)
+  await soon(() => closed.mock.calls.length === 2) // There was nobody yet.
+  exchange = await Exchange.start({ port, seed: 4 })
+  const before = quote.data
+  jest.advanceTimersByTime(reconnect)
+  await soon(() => quote.data !== before)
+  expect(held()).toEqual([{ rows: [btc], charts: [eth] }])
+})
+
+it('goes on to the next host where one refuses', async () => {
+  open(['ws://127.0.0.1:1/', `ws://127.0.0.1:${exchange.port}`])
+  quote.subscribe(btc, 'list')
+  await soon(() => closed.mock.calls.length)
+  jest.advanceTimersByTime(reconnect)
+  await soon(() => quote.data)
+})
+
+it('signs its address with the phrase that the build is given', async () => {
+  const { env } = process
+  const phrase = env.EXPO_PUBLIC_SOCKET_SIGN_PHRASE
+  env.EXPO_PUBLIC_SOCKET_SIGN_PHRASE = 'another phrase'
+  open()
+  quote.subscribe(btc, 'list')
+  await soon(() => quote.data)
+  env.EXPO_PUBLIC_SOCKET_SIGN_PHRASE = phrase
+})
+
+it('ends subscribed when a product was left and opened again while connecting', async () => {
+  open()
+  for (let time = 0; time < 2; time += 1) {
+    quote.subscribe(btc, 'page')
+    quote.chartSubscribe(btc)
+    if (time === 0) {
+      quote.unsubscribe('page')
+      quote.chartUnsubscribe(btc)
+    }
+  }
+  await soon(() => received.mock.calls.length > 2)
+  expect(held()).toEqual([{ rows: [btc], charts: [btc] }])
+})
+
+it('replaces a connection that has gone silent', async () => {
+  open()
+  quote.subscribe(btc, 'list')
+  await soon(() => quote.data)
+  const { frames } = exchange.faults
+  exchange.faults.frames = () => []
+  jest.advanceTimersByTime(2 * beat)
+  exchange.faults.frames = frames
+  const before = received.mock.calls.length
+  jest.advanceTimersByTime(reconnect)
+  await soon(() => received.mock.calls.length > before)
+  await soon(() => held().length === 1 && rows().length === 1)
+})
+
+it('keeps a healthy connection whose frames nobody needs', async () => {
+  open()
+  quote.subscribe(btc, 'list')
+  await soon(() => quote.data)
+  Storage.setIsInBackground(true)
+  const connections = jest.spyOn(exchange.quotes, 'take')
+  for (let count = 0; count < 5; count += 1) {
+    const before = received.mock.calls.length
+    jest.advanceTimersByTime(beat)
+    await soon(() => received.mock.calls.length > before)
+  }
+  jest.advanceTimersByTime(reconnect)
+  expect(connections).not.toHaveBeenCalled()
+})
+
+it('counts the holders of a product, and takes two products at most', async () => {
+  open()
+  for (const code of [btc, btc, btc, eth, sol]) quote.chartSubscribe(code)
+  await soon(() => charts().length === 2)
+  for (const code of [sol, btc, btc, eth]) quote.chartUnsubscribe(code)
+  await soon(() => charts().length === 1)
+  expect(charts()).toEqual([btc])
+  quote.chartUnsubscribe(btc)
+  await soon(() => charts().length === 0)
+})
+
+it('keeps rows for as long as anybody holds them', async () => {
+  open()
+  quote.subscribe(btc, 'home')
+  quote.subscribe(btc, 'market')
+  quote.unsubscribe('home')
+  quote.chartSubscribe(eth) // The server has obeyed everything before this.
+  await soon(() => charts().length)
+  expect(rows()).toEqual([btc])
+  quote.unsubscribe('market')
+  await soon(() => rows().length === 0)
+})
+
+it('reads on after frames that make no sense', async () => {
+  open()
+  const nonsense = [
+    '',
+    '<html>',
+    'null',
+    '7',
+    '[]',
+    '{"cmid":3001}',
+    '{"cmid":3001,"data":{"a":1}}',
+    '{"data":"x"}',
+  ]
+  exchange.faults.frames = (text) => [...nonsense, text]
+  quote.subscribe(btc, 'list')
+  await soon(() => quote.data)
+  expect(quote.data).toMatch(/^BTCUSDT_CC,/)
+})

@@ -1,0 +1,18 @@
+import { darkColors, lightColors } from './colors'
+import { css } from './css'
+import { guide } from './guide'
+import { hexa } from './hexa'
+import { parseFont } from './parseFont'
+
+/** The app's one look. It never changes while the app runs, so styles may read it when their file loads. */
+export const appTheme = {
+  mode: 'dark' as const,
+  /** The palette in force. */
+  colors: darkColors,
+  darkColors,
+  lightColors,
+  components: { Button: { raised: true, radius: 'sm' as const } },
+  css,
+  guide,
+  utils: { hexa, parseFont },
+}

@@ -1,0 +1,32 @@
+/** A whole number with a "0" before a single digit. */
+export const completeNum = (value: number): number | string => (value < 10 ? `0${value}` : value)
+
+/**
+ * A date as text in the device's time, or in UTC. The first "y", "m", "d", "h", "i" and "s" of the pattern stand for
+ * the date's parts; "i" is the minute.
+ */
+export function formatDate(date: Date, pattern = 'm-d h:i', isUtc = false): string {
+  // A date that reads as UTC what the device's clock shows.
+  const shown = isUtc ? date : new Date(date.getTime() - date.getTimezoneOffset() * 60000)
+  const parts: [string, number][] = [
+    ['y', shown.getUTCFullYear()],
+    ['m', shown.getUTCMonth() + 1],
+    ['d', shown.getUTCDate()],
+    ['h', shown.getUTCHours()],
+    ['i', shown.getUTCMinutes()],
+    ['s', shown.getUTCSeconds()],
+  ]
+  return parts.reduce((text, [letter, value]) => text.replace(letter, String(completeNum(value))), pattern)
+}
+
+/** The same for seconds, milliseconds or a date's text. Nothing, or nothing readable, counts as now. */
+export function formatTime(
+  value: number | string | null | undefined,
+  pattern?: string,
+  isUtc?: boolean,
+): string {
+  const text = String(value ?? '').replaceAll('-', '/')
+  const number = Number(text)
+  const time = text.length === 10 && number ? number * 1000 : number || Date.parse(text)
+  return formatDate(new Date(time || Date.now()), pattern, isUtc)
+}

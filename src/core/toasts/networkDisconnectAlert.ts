@@ -1,0 +1,18 @@
+import { toastMsgShow } from './toastMsgShow'
+
+const quietTime = 180000
+let text = 'network anomaly. Please try again later'
+let lastShown = 0
+
+/** Says that the network is away: at most every three minutes, or at once with `false`. */
+export function networkDisconnectAlert(isThrottled = true) {
+  if (isThrottled) {
+    if (Date.now() - lastShown <= quietTime) return
+    lastShown = Date.now()
+  }
+  toastMsgShow(text)
+}
+
+export function setNetworkDisconnectAlertText(translated: string) {
+  text = translated
+}

@@ -1,0 +1,45 @@
+import { StyleSheet, Text, View } from 'react-native'
+import type { ToastConfig, ToastConfigParams } from 'react-native-toast-message'
+import { parseFont } from '../theme/parseFont'
+import { Screen } from '../theme/Screen'
+import type { ToastLook } from './ToastLook'
+
+const mostLines = 7
+
+function ToastBox({ text1, props: look }: ToastConfigParams<ToastLook | undefined>) {
+  return (
+    <View style={[styles.box, look?.style]} accessibilityRole="alert" accessibilityLiveRegion="polite">
+      {look?.renderLeadingIcon?.()}
+      <View style={[styles.content, look?.contentContainerStyle]}>
+        <Text
+          style={parseFont([styles.text, look?.text1Style])}
+          numberOfLines={mostLines}
+          allowFontScaling={false}
+        >
+          {text1}
+        </Text>
+      </View>
+    </View>
+  )
+}
+
+/** How the one toast host of the app draws toasts. */
+export const getToastConfig = (): ToastConfig => ({ success: (toast) => <ToastBox {...toast} /> })
+
+const background = '#2A2A2A'
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    width: Screen.screenWidth - 40,
+    // A long message may need more.
+    minHeight: 54,
+    borderRadius: 6,
+    borderLeftWidth: 5,
+    borderLeftColor: background,
+    backgroundColor: background,
+    opacity: 0.9,
+  },
+  content: { flex: 1, justifyContent: 'center', paddingHorizontal: 10 },
+  text: { fontSize: 12, fontWeight: '400', color: '#ffffff', textAlign: 'center' },
+})

@@ -1,0 +1,29 @@
+import i18next from 'i18next'
+import Toast from 'react-native-toast-message'
+import { Screen } from '../theme/Screen'
+import { tradeStores } from '../tradeStores'
+import type { ToastLook } from './ToastLook'
+
+const visibilityTime = 3500
+
+/** A failure comes as a text, a record, an error or nothing; a record without a message says nothing to anybody. */
+function textOf(message: unknown): string {
+  if (typeof message !== 'object' || message === null) return String(message ?? '')
+  const { message: text } = message as { message?: unknown }
+  return text && typeof text !== 'object' ? String(text) : i18next.t('network.loadFail')
+}
+
+/** Shows a message, or the message of a failure, near the middle of the screen. */
+export function toastMsgShow(message: unknown, look: ToastLook = {}) {
+  const middle = Screen.screenHeight / 2
+  Toast.show({
+    type: 'success',
+    text1: textOf(message),
+    position: 'bottom',
+    visibilityTime,
+    bottomOffset: tradeStores.isKeyBoardShow ? middle + 15 : middle - 50,
+    // The offset counts from the edge of the screen, whatever the keyboard covers.
+    avoidKeyboard: false,
+    props: look,
+  })
+}

@@ -1,0 +1,19 @@
+import { Screen } from '../theme/Screen'
+import type { ToastLook } from './ToastLook'
+import { toastMsgShow } from './toastMsgShow'
+
+/** A taller toast, with the icon that the look brings above its text. */
+export function toastWithIcon(message: unknown, look: ToastLook) {
+  toastMsgShow(message, {
+    ...look,
+    style: { flexDirection: 'column', alignItems: 'center', paddingTop: 18, ...look.style },
+    contentContainerStyle: {
+      paddingHorizontal: 18,
+      paddingTop: 10,
+      paddingBottom: 18,
+      width: Screen.screenWidth - 40,
+      ...look.contentContainerStyle,
+    },
+    text1Style: { lineHeight: 22, fontSize: 14, ...look.text1Style },
+  })
+}

@@ -1,0 +1,37 @@
+import { act, render, screen } from '@testing-library/react-native'
+import Toast from 'react-native-toast-message'
+import { initI18n } from '../language/initI18n'
+import { networkDisconnectAlert } from './networkDisconnectAlert'
+import { getToastConfig } from './toastConfig'
+import { toastMsgShow } from './toastMsgShow'
+
+const minute = 60000
+
+beforeAll(() => initI18n('en-US'))
+beforeEach(() => {
+  jest.useFakeTimers({ now: 1_800_000_000_000 })
+  render(<Toast config={getToastConfig()} />)
+})
+afterEach(() => jest.useRealTimers())
+
+it.each([
+  ['a text', 'Order placed', /^Order placed$/],
+  ["the server's record", { code: 500, message: 'Balance too low' }, /^Balance too low$/],
+  ['an error', new Error('Signing failed'), /^Signing failed$/],
+  ['a record without words', { code: 500 }, /^An error has occurred/],
+  ['a record within a record', { message: { code: 500 } }, /^An error has occurred/],
+])('shows %s', (_, message, expected) => {
+  act(() => toastMsgShow(message))
+  act(() => jest.advanceTimersByTime(1000))
+  expect(screen.getByText(expected)).toBeVisible()
+})
+
+it('complains about the network every three minutes at most, unless it just went', () => {
+  const show = jest.spyOn(Toast, 'show')
+  const countAfter = (minutes: number, isThrottled?: boolean) => {
+    jest.setSystemTime(Date.now() + minutes * minute)
+    act(() => networkDisconnectAlert(isThrottled))
+    return show.mock.calls.length
+  }
+  expect([countAfter(0), countAfter(2.9), countAfter(0, false), countAfter(0.2)]).toEqual([1, 1, 2, 3])
+})

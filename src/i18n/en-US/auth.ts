@@ -1,0 +1,4 @@
+export const auth = {
+  newPicture: 'New picture',
+  digit: 'Digit {{place}}',
+}

@@ -1,0 +1,7 @@
+export const kit = {
+  back: 'Back',
+  close: 'Close',
+  clear: 'Clear',
+  copy: 'Copy',
+  showPassword: 'Show password',
+}

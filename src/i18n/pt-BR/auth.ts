@@ -1,0 +1,4 @@
+export const auth = {
+  newPicture: 'Nova imagem',
+  digit: 'Dígito {{place}}',
+}

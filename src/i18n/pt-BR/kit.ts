@@ -1,0 +1,7 @@
+export const kit = {
+  back: 'Voltar',
+  close: 'Fechar',
+  clear: 'Limpar',
+  copy: 'Copiar',
+  showPassword: 'Mostrar senha',
+}

@@ -1,0 +1,45 @@
+import { type Ref, useImperativeHandle, useRef } from 'react'
+import { WebView } from 'react-native-webview'
+
+export type WebPageHandle = {
+  /** Sends a message event to the page: to its document on Android, elsewhere to its window. */
+  postMessage(text: string): void
+  /** One step back in the page's own history. */
+  goBack(): void
+}
+
+export type WebPageProps = {
+  address: string
+  /** Runs in each page before the page's own content. */
+  beforeLoad: string
+  /** Runs in each page when it has loaded. */
+  afterLoad?: string
+  /** What a page gave to `window.ReactNativeWebView.postMessage`, and the address of that page if it is known. */
+  onMessage(text: string, from?: string): void
+  /** The view has moved to another page; not every platform tells which. */
+  onNavigation?(page: { address?: string; canGoBack: boolean }): void
+  ref?: Ref<WebPageHandle>
+}
+
+/** A page of the web inside the app. It shares the cookies of the app's own requests. */
+export function WebPage({ address, beforeLoad, afterLoad, onMessage, onNavigation, ref }: WebPageProps) {
+  const view = useRef<WebView>(null)
+  useImperativeHandle(ref, () => ({
+    postMessage: (text) => view.current?.postMessage(text),
+    goBack: () => view.current?.goBack(),
+  }))
+  return (
+    <WebView
+      ref={view}
+      source={{ uri: address }}
+      injectedJavaScriptBeforeContentLoaded={`${beforeLoad}\ntrue;`}
+      injectedJavaScript={`${afterLoad ?? ''}\ntrue;`}
+      onMessage={({ nativeEvent }) => onMessage(nativeEvent.data, nativeEvent.url)}
+      onNavigationStateChange={({ url, canGoBack }) => onNavigation?.({ address: url, canGoBack })}
+      sharedCookiesEnabled
+      thirdPartyCookiesEnabled
+      mixedContentMode="compatibility"
+      allowsBackForwardNavigationGestures
+    />
+  )
+}
