@@ -19,5 +19,19 @@ export default {
   },
   android: { package: 'com.yavro.app', permissions: ['USE_BIOMETRIC'] },
   web: { bundler: 'metro', output: 'single' },
-  plugins: ['expo-font', 'expo-secure-store', 'expo-notifications', 'expo-web-browser', 'expo-localization'],
+  plugins: [
+    'expo-font',
+    'expo-secure-store',
+    'expo-notifications',
+    'expo-web-browser',
+    'expo-localization',
+    [
+      'expo-image-picker',
+      {
+        cameraPermission: 'Takes your profile picture.',
+        photosPermission: 'Lets you choose your profile picture.',
+        microphonePermission: false,
+      },
+    ],
+  ],
 } satisfies ExpoConfig

@@ -34,6 +34,8 @@ function digest() {
 }
 
 function buildApp() {
+  // The page that shows the component kit; only builds of our own have it.
+  process.env.EXPO_PUBLIC_KIT_PAGE = '1'
   const now = digest()
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === now) return
   console.log('Building the app...')

@@ -5,6 +5,7 @@ const { spawn } = require('node:child_process')
 const path = require('node:path')
 
 const port = process.env.PORT || '8090'
+process.env.EXPO_PUBLIC_KIT_PAGE = '1'
 process.env.EXPO_PUBLIC_DOMAIN ||= `http://localhost:${port}`
 const options = { cwd: path.join(__dirname, '..'), stdio: 'inherit' }
 const running = [

@@ -1,0 +1,108 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './app'
+
+test.beforeEach(async ({ page }) => {
+  await page.goto('/?kit')
+  await expect(page.getByTestId('kit')).toBeVisible()
+})
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
+
+/** Drags from one point to another as a finger would, and lets go. */
+async function drag(page: Page, from: [number, number], to: [number, number]) {
+  await page.mouse.move(...from)
+  await page.mouse.down()
+  await page.mouse.move(...to, { steps: 12 })
+  await page.waitForTimeout(100)
+  await page.mouse.up()
+}
+
+const boxOf = async (page: Page, label: string) => (await page.getByLabel(label).boundingBox())!
+
+test('buttons, fields and tabs answer', async ({ page }) => {
+  await press(page, 'Count')
+  await expect(page.getByText('Pressed 1 times')).toBeVisible()
+  await expect(page.getByRole('button', { name: 'disabled' }).first()).toBeDisabled()
+
+  await page.getByLabel('Email', { exact: true }).fill('nobody')
+  await expect(page.getByText('This is no email address.')).toBeVisible()
+  const password = page.getByLabel('Password', { exact: true })
+  await expect(password).toHaveAttribute('type', 'password')
+  await page.getByLabel('Show password').click()
+  await expect(password).not.toHaveAttribute('type', 'password')
+  await page.getByText('Get code').first().click()
+  await expect(page.getByText(/Resend in (60|59)s/)).toBeVisible()
+
+  await page.getByRole('tab', { name: 'Perpetual' }).click()
+  await expect(page.getByRole('tab', { name: 'Perpetual' })).toHaveAttribute('aria-selected', 'true')
+  await page.getByRole('checkbox', { name: 'I have read it' }).click()
+  await expect(page.getByRole('checkbox', { name: 'I have read it' })).toBeChecked()
+})
+
+test('the slider is dragged freely and tapped from step to step', async ({ page }) => {
+  const amount = page.getByTestId('amount')
+  await page.getByLabel('Share').scrollIntoViewIfNeeded()
+  const { x, y, width } = await boxOf(page, 'Share')
+  const line = y + 23
+  await page.mouse.click(x + width * 0.45, line)
+  await expect(amount).toHaveText('500')
+  await expect(page.getByText('50%').first()).toBeVisible()
+
+  await drag(page, [x + width / 2, line], [x + width * 0.6, line])
+  await expect(amount).toHaveText(/^(5[5-9]|6[0-4])\d\.\d\d$/)
+  const dragged = await amount.textContent()
+  // Beside the thumb a drag means nothing.
+  await drag(page, [x + width * 0.1, line], [x + width * 0.3, line])
+  await expect(amount).toHaveText(dragged!)
+})
+
+test('a sheet slides, can be pulled down, and closes with a choice', async ({ page }) => {
+  const sheet = page.getByRole('dialog')
+  const title = sheet.getByText('Interval')
+  const open = async () => {
+    await press(page, 'Sheet')
+    await expect.poll(async () => Math.round((await title.boundingBox())?.y ?? 0)).toBeLessThan(844 - 245)
+  }
+  await open()
+  const { x, y } = (await title.boundingBox())!
+  await drag(page, [x + 20, y], [x + 20, y + 50])
+  await expect.poll(async () => Math.round((await title.boundingBox())!.y)).toBe(Math.round(y))
+  await drag(page, [x + 20, y], [x + 20, y + 150])
+  await expect(sheet).toBeHidden()
+
+  await open()
+  await sheet.getByText('12 hours').click()
+  await expect(sheet).toBeHidden()
+  await open()
+  await page.getByTestId('sheet-mask').click({ position: { x: 100, y: 100 } })
+  await expect(sheet).toBeHidden()
+})
+
+test('windows stand above each other in the order in which they open', async ({ page }) => {
+  await press(page, 'Window sheet')
+  await press(page, 'Show a toast')
+  await expect(page.getByText('Leverage changed')).toBeInViewport()
+  await press(page, 'Close')
+  await expect(page.getByText('Leverage', { exact: true })).toBeHidden()
+
+  await press(page, 'Question')
+  await press(page, 'Cancel')
+  await expect(page.getByText('Delete all alerts?')).toBeHidden()
+
+  await press(page, 'Profile')
+  await page.getByLabel('Edit profile').click()
+  // A press beside the sources closes them and leaves the dialog.
+  await expect(page.getByText('Gallery')).toBeInViewport()
+  await page.mouse.click(200, 100)
+  await expect(page.getByText('Gallery')).toBeHidden()
+  await expect(page.getByRole('button', { name: 'Save' })).toBeDisabled()
+})
+
+test('the colour scheme that the user picks recolours the page at once', async ({ page }) => {
+  const button = page.getByRole('button', { name: 'themeRise' })
+  await press(page, 'COLORTHEME')
+  await page.getByText('Blue - Bullish, Red - Bearish').click()
+  await expect(button).toHaveCSS('background-color', 'rgb(0, 100, 155)')
+  await page.reload()
+  await expect(button).toHaveCSS('background-color', 'rgb(0, 100, 155)')
+})

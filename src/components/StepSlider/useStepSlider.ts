@@ -1,0 +1,110 @@
+import { useCallback, useEffect } from 'react'
+import { useDerivedValue, useSharedValue, withDelay, withSequence, withTiming } from 'react-native-reanimated'
+import { numRoundToStr } from '@/core/numbers/format'
+import { math } from '@/core/numbers/math'
+import { useLatest } from '../useLatest'
+import { nearestStep, ratioOf, valueAt } from './places'
+import { useSlideGesture } from './useSlideGesture'
+
+type Amount = number | string
+
+export type StepSliderProps = {
+  range: { min: Amount; max: Amount }
+  value: Amount
+  /** Gets texts cut to `digit` decimals from dragging, and a step's value uncut from a tap. */
+  setValue: (value: Amount) => void
+  /** How many equal intervals; 0 is a plain slider. */
+  step?: number
+  digit?: number
+  /** The thumb stands only on steps, until the user drags it. */
+  forceStep?: boolean
+  markWidth?: number
+  disable?: boolean
+}
+
+const flashTime = 600
+const fade = { duration: 100 }
+/** What an empty range spans, so that the thumb rests at its start. */
+const nothing = { min: 0, max: 1 }
+
+/** What moves the slider: the amount from outside, a finger's drag, a tap. */
+export function useStepSlider(props: StepSliderProps) {
+  const { range, value, step = 0, forceStep = false, markWidth = 7 } = props
+  const isEmpty = !new math(range.max).gt(range.min)
+  const isDisabled = props.disable ?? isEmpty
+  const { min, max } = isEmpty ? nothing : { min: Number(range.min), max: Number(range.max) }
+  const shown = isEmpty ? 0 : Number(value) || 0
+  const inset = markWidth / 2
+
+  const bounds = useSharedValue({ min, max })
+  const progress = useSharedValue(shown)
+  const trackWidth = useSharedValue(0)
+  const thumbScale = useSharedValue(1)
+  const bubble = useSharedValue(0)
+  const isScrubbing = useSharedValue(false)
+  const isForced = useSharedValue(forceStep)
+
+  useEffect(() => {
+    bounds.value = { min, max }
+    if (!isScrubbing.value) progress.value = shown
+  }, [bounds, progress, isScrubbing, min, max, shown])
+  useEffect(() => {
+    if (step) isForced.value = forceStep
+  }, [isForced, forceStep, step])
+
+  const latest = useLatest({ ...props, step, isDisabled, min, max })
+  const flash = useCallback(() => {
+    bubble.value = withSequence(withTiming(1, fade), withDelay(flashTime, withTiming(0, fade)))
+  }, [bubble])
+
+  const handleStart = useCallback(() => {
+    isForced.value = false
+    bubble.value = withTiming(1, fade)
+  }, [isForced, bubble])
+  const handleChange = useCallback(
+    (amount: number) => {
+      latest.current.setValue(numRoundToStr(amount, '0', latest.current.digit))
+    },
+    [latest],
+  )
+  const handleEnd = useCallback(() => {
+    bubble.value = withTiming(0, fade)
+  }, [bubble])
+  const handleTap = useCallback(
+    (amount: number) => {
+      const { step: steps, isDisabled: isOff, min: from, max: to, setValue, digit } = latest.current
+      if (steps) flash()
+      if (isOff) return
+      const ratio = ratioOf(amount, { min: from, max: to })
+      const target = steps ? valueAt(nearestStep(ratio, steps), { min: from, max: to }) : amount
+      if (steps) isForced.value = true
+      progress.value = target
+      setValue(steps ? target : numRoundToStr(target, '0', digit))
+    },
+    [latest, flash, isForced, progress],
+  )
+
+  const gesture = useSlideGesture(
+    { progress, range: bounds, trackWidth, thumbScale, isScrubbing },
+    { step, isDisabled, thumbWidth: markWidth + 4, inset },
+    {
+      onSlidingStart: handleStart,
+      onValueChange: handleChange,
+      onSlidingComplete: handleEnd,
+      onTap: handleTap,
+    },
+  )
+  /** Where the thumb's middle is. */
+  const place = useDerivedValue(() => {
+    const ratio = ratioOf(progress.value, bounds.value)
+    const taken = isForced.value && step ? nearestStep(ratio, step) : ratio
+    return inset + taken * Math.max(0, trackWidth.value - 2 * inset)
+  })
+
+  const percentage = Math.round(ratioOf(shown, { min, max }) * 100)
+  return {
+    track: { gesture, place, progress, bounds, trackWidth, thumbScale, bubble },
+    percentage,
+    isDisabled,
+  }
+}

@@ -1,0 +1,40 @@
+import { render, screen } from '@testing-library/react-native'
+import { soon, startApp, trader } from '@/testing/startApp'
+import { BalanceView } from './BalanceView'
+
+jest.mock('react-i18next', () => ({ useTranslation: () => ({ t: (key: string) => key }) }))
+
+let app: Awaited<ReturnType<typeof startApp>>
+beforeAll(async () => {
+  app = await startApp()
+  await app.launcher.app.updateCurrency()
+  await app.session.login(trader)
+  await app.session.wallet!.updateFiat('USD')
+  await soon(() => expect(dollar()?.rate).toMatchObject({ USDT: 1, BTC: expect.anything() }))
+})
+afterAll(async () => {
+  app.session.logout()
+  await app.exchange.stop()
+})
+const dollar = () => app.session.wallet!.toFiat.find(({ code }) => code === 'USD')
+
+it('tells what an amount is worth, whatever its coin', () => {
+  const { rerender } = render(<BalanceView data={{ equity: '1234.5678', equityPrecision: 2 }} />)
+  screen.getByText('1,234.56')
+  screen.getByText('≈ $1,234.56 USD')
+
+  rerender(<BalanceView data={{ equity: 0.5, equityPrecision: 8, coin: 'BTC' }} />)
+  screen.getByText('0.50000000')
+  const worth = Number(dollar()!.rate.BTC) / 2
+  expect(worth).toBeGreaterThan(1000)
+  const line = screen.getByText(/^≈/).props.children as string
+  expect(Number(line.replace(/[^\d.]/g, ''))).toBeCloseTo(worth, 1)
+})
+
+it('shows no amount below zero, but the shares as they are', () => {
+  const chartData = [{ layer: 0, percentage: -3.2, text: 'Loss', value: '-12.00' }]
+  const { rerender } = render(<BalanceView data={{ chartData }} />)
+  expect(screen.getAllByText('0')).toHaveLength(2)
+  rerender(<BalanceView data={{ chartData, showChartValue: false }} />)
+  screen.getByText('-3.2%')
+})

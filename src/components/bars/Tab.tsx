@@ -1,0 +1,173 @@
+import { observer } from 'mobx-react-lite'
+import {
+  Children,
+  isValidElement,
+  type ReactElement,
+  type ReactNode,
+  useEffect,
+  useRef,
+  useState,
+} from 'react'
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import { appTheme } from '@/core/theme/appTheme'
+import { Screen } from '@/core/theme/Screen'
+import { tradeStores } from '@/core/tradeStores'
+import { EdgeFade } from './EdgeFade'
+import { TabLabel, type TabStyles } from './TabLabel'
+import { tabScroll } from './tabScroll'
+
+const { colors } = appTheme
+
+type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>
+type ItemProps = { children?: ReactNode }
+type Item = ReactElement<ItemProps>
+
+type Props = TabStyles & {
+  children?: ReactNode
+  /** The selected index, where the owner steers it. */
+  value?: number
+  /** Gives the first index; the bar keeps the selection from then on. */
+  getInitValue?: () => number
+  onChange?: (index: number, item: Item) => void
+  /** A press leaves it to the owner to move the selection. */
+  disabledSetIndexOnPress?: boolean
+  disabled?: boolean
+  height?: number
+  gap?: number
+  activeType?: 'TEXT' | 'BG'
+  activeColor?: string
+  inactiveColor?: string
+  disabledColor?: string
+  activeFontWeight?: TextStyle['fontWeight']
+  activeBg?: string
+  /** Room before the first and after the last item; with it the ends fade while the row scrolls. */
+  edgeSpace?: number
+  edgeAdaptive?: boolean
+  shadowColor?: string
+  /** Called when a drag starts and ends, with what records the new place. */
+  onScoll?: (event: ScrollEvent, record: () => void) => void
+  outerStyle?: StyleProp<ViewStyle>
+  containerStyle?: StyleProp<ViewStyle>
+}
+
+const record = (event: ScrollEvent) => {
+  tabScroll.position = event.nativeEvent.contentOffset.x
+}
+
+function useSelection({ value, getInitValue }: Props) {
+  const [index, setIndex] = useState(() => value || getInitValue?.())
+  const isSteered = !getInitValue
+  useEffect(() => {
+    if (isSteered) setIndex(value)
+  }, [isSteered, value])
+  return [index, setIndex] as const
+}
+
+/** The horizontal tab bar. */
+const Bar = observer((props: Props) => {
+  const {
+    children,
+    disabled = false,
+    activeType = 'TEXT',
+    edgeSpace = 0,
+    edgeAdaptive = true,
+    onScoll,
+  } = props
+  const { activeColor = colors.yellow, inactiveColor = colors.grey5, disabledColor = colors.grey5 } = props
+  const [index, setIndex] = useSelection(props)
+  const [barWidth, setBarWidth] = useState(0)
+  const [rowWidth, setRowWidth] = useState(0)
+  const scroll = useRef<ScrollView>(null)
+
+  const gap = Number.isFinite(props.gap) ? props.gap! : 24
+  const edge = edgeAdaptive ? Screen.w(edgeSpace) : edgeSpace
+  const count = Children.count(children)
+  const isScrolling = barWidth < rowWidth
+  const selectedColor = disabled ? disabledColor : activeColor
+
+  const handleDrag = (event: ScrollEvent) => (onScoll ? onScoll(event, () => record(event)) : record(event))
+  const handlePress = (at: number, item: Item) => {
+    if (!props.disabledSetIndexOnPress) setIndex(at)
+    props.onChange?.(at, item)
+  }
+  const restorePlace = (at: number) => {
+    if (at > 0 && count > 1) scroll.current?.scrollTo({ x: tabScroll.position, animated: true })
+  }
+
+  return (
+    <View
+      style={[styles.bar, props.height ? { height: props.height } : undefined, props.outerStyle]}
+      onLayout={(event) => setBarWidth(event.nativeEvent.layout.width)}
+    >
+      <ScrollView
+        ref={scroll}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        scrollEnabled={isScrolling}
+        scrollEventThrottle={16}
+        onScroll={record}
+        onScrollBeginDrag={handleDrag}
+        onScrollEndDrag={handleDrag}
+        keyboardShouldPersistTaps={tradeStores.isKeypadShown ? 'always' : 'never'}
+        contentContainerStyle={styles.content}
+      >
+        <View
+          accessibilityRole="tablist"
+          style={[styles.row, props.containerStyle]}
+          onLayout={(event) => setRowWidth(event.nativeEvent.layout.width)}
+        >
+          {Children.map(children, (item, at) => {
+            if (!isValidElement<ItemProps>(item)) return null
+            const isSelected = at === index
+            const isLast = at === count - 1
+            return (
+              <View
+                key={item.key}
+                style={{ marginLeft: at === 0 ? edge : 0, marginRight: isLast ? edge : gap }}
+              >
+                <TabLabel
+                  {...props}
+                  isSelected={isSelected}
+                  isDisabled={disabled}
+                  color={isSelected ? selectedColor : inactiveColor}
+                  background={
+                    activeType === 'BG' && isSelected && !disabled
+                      ? (props.activeBg ?? 'transparent')
+                      : 'transparent'
+                  }
+                  weight={isSelected ? (props.activeFontWeight ?? 'normal') : 'normal'}
+                  reach={Math.floor(gap / 2)}
+                  onPress={() => handlePress(at, item)}
+                  onLayout={() => restorePlace(at)}
+                >
+                  {item.props.children}
+                </TabLabel>
+              </View>
+            )
+          })}
+        </View>
+      </ScrollView>
+      {isScrolling && edgeSpace !== 0 && <EdgeFade color={props.shadowColor ?? '#2A2A2A'} />}
+    </View>
+  )
+})
+
+/** Marks a label of the bar. */
+const TabItem = ({ children }: ItemProps) => children
+
+export const Tab = Object.assign(Bar, { Item: TabItem })
+
+const styles = StyleSheet.create({
+  bar: { minHeight: 24.5 },
+  content: { alignItems: 'flex-end', minHeight: '100%' },
+  row: { flexDirection: 'row', alignItems: 'flex-end' },
+})

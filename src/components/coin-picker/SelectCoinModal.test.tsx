@@ -1,0 +1,63 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { runInAction } from 'mobx'
+import { Lang } from '@/core/language/Lang'
+import { soon, startApp, trader } from '@/testing/startApp'
+import { SelectCoinModal } from './SelectCoinModal'
+
+jest.mock('react-i18next', () => ({ useTranslation: () => ({ t: (key: string) => key }) }))
+
+let app: Awaited<ReturnType<typeof startApp>>
+beforeAll(async () => {
+  app = await startApp()
+  await app.launcher.app.updateCurrency()
+  await app.session.login(trader)
+  await soon(() => expect(app.session.wallet!.toObj.BTC?.transferAble).toBe(true))
+  const config = { baseCurrency: 'BTC', name: 'Bitcoin;比特币' }
+  Object.assign(app.launcher.spot.total, { BTCUSDT_CC: { config } })
+})
+afterAll(async () => {
+  app.session.logout()
+  await app.exchange.stop()
+})
+
+it('offers what the operation takes, and hands on the choice with its name', () => {
+  const [onChange, close] = [jest.fn(), jest.fn()]
+  const picker = <SelectCoinModal visible filter="buyAble" onChange={onChange} close={close} />
+  act(() =>
+    runInAction(() => {
+      app.session.payment!.target = ['USDT', 'BTC']
+    }),
+  )
+  render(picker)
+  expect(screen.queryByLabelText('ETH')).toBeNull()
+  expect(screen.getAllByText('BTC', { exact: true })).toBeTruthy()
+
+  fireEvent.changeText(screen.getByLabelText('assets.modal.search'), 'usd')
+  expect(screen.queryByLabelText('BTC')).toBeNull()
+  fireEvent.press(screen.getByLabelText('USDT'))
+  expect(onChange).toHaveBeenLastCalledWith({ coin: 'USDT', configName: 'USDT' })
+  expect(close).toHaveBeenCalledTimes(1)
+
+  fireEvent.press(screen.getByText('BTC'))
+  expect(onChange).toHaveBeenLastCalledWith({ coin: 'BTC', configName: 'Bitcoin' })
+  runInAction(() => {
+    Lang.language = 'zh-CN'
+  })
+  fireEvent.press(screen.getByText('BTC'))
+  expect(onChange).toHaveBeenLastCalledWith({ coin: 'BTC', configName: '比特币' })
+})
+
+it('fills as soon as the wallet has coins', () => {
+  const { toCrypto } = app.session.wallet!
+  const setCoins = (coins: typeof toCrypto) =>
+    act(() =>
+      runInAction(() => {
+        app.session.wallet!.toCrypto = coins
+      }),
+    )
+  setCoins([])
+  render(<SelectCoinModal visible filter="transferAble" close={() => {}} />)
+  expect(screen.queryByLabelText('ETH')).toBeNull()
+  setCoins(toCrypto)
+  screen.getByLabelText('ETH')
+})

@@ -1,0 +1,44 @@
+import type { Currency } from '@/account/wallet/Currency'
+import { Core } from '@/core/Core'
+import { Lang } from '@/core/language/Lang'
+
+export type CoinChoice = { coin: string; configName: string }
+
+/** "buyAble", or a coin record's field that says what may be done with it. */
+export type CoinFilter = 'buyAble' | 'rechargeAble' | 'withdrawAble' | 'transferAble'
+
+const trending = ['BTC', 'ETH', 'USDT']
+
+/** The part of a pair's two-part name that speaks the app's language. */
+function nameOfPair(coin: string) {
+  if (coin === 'USDT') return coin
+  const name = Object.values(Core.Launcher.spot.total)
+    .filter(({ config }) => config?.baseCurrency === coin)
+    .at(-1)?.config?.name
+  const [english, chinese] = (name ?? '').split(';')
+  return (Lang.language === 'zh-CN' && chinese) || english || ''
+}
+
+/** The wallet's coins that the operation takes. */
+export function offeredCoins(filter: CoinFilter): Currency[] {
+  const { wallet, payment } = Core.Launcher.user
+  const coins = wallet?.toCrypto ?? []
+  if (filter === 'buyAble') return coins.filter(({ code }) => payment?.target.includes(code))
+  return coins.filter((coin) => coin[filter] === true)
+}
+
+export const trendingCoins = (offered: Currency[]) =>
+  trending.filter((coin) => offered.some(({ code }) => code === coin))
+
+export function searchCoins(offered: Currency[], text: string) {
+  const wanted = text.toUpperCase()
+  return offered.filter(({ code, name }) => code.includes(wanted) || name?.toUpperCase().includes(wanted))
+}
+
+export const choiceOf = ({ code, name }: Currency): CoinChoice => ({
+  coin: code,
+  configName: nameOfPair(code.toUpperCase()) || name || '',
+})
+
+/** A trending coin has no name but its pair's. */
+export const trendingChoiceOf = (coin: string): CoinChoice => ({ coin, configName: nameOfPair(coin) })

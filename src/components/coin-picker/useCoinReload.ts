@@ -1,0 +1,37 @@
+import { useEffect } from 'react'
+import { Core } from '@/core/Core'
+import { networkStatus } from '@/core/networkStatus'
+import { Store } from '@/core/Store'
+import { setTimer } from '@/core/timing/setTimer'
+import type { CoinFilter } from './coinChoices'
+
+const period = 2
+
+/** What asks the store behind a filter to load again, until it has something. */
+const sources = {
+  buyAble: {
+    isFilled: () => !!Core.Launcher.user.payment?.target.length,
+    reload: () => Core.Launcher.user.reloadPayment(),
+  },
+  rechargeAble: {
+    isFilled: () => !!Core.Launcher.user.wallet?.toCrypto.length,
+    reload: () => Core.Launcher.reloadWallet(),
+  },
+}
+
+/** Asks again for coins that haven't come, while the picker is open. For an observer view. */
+export function useCoinReload(filter: CoinFilter, isVisible: boolean) {
+  const isAble = isVisible && Store.login && !!networkStatus.isConnect
+  useEffect(() => {
+    const source = filter in sources ? sources[filter as keyof typeof sources] : undefined
+    if (!source || !isAble) return
+    const look = () => {
+      if (Store.loading) return
+      if (source.isFilled()) timer.destroy()
+      else source.reload()
+    }
+    const timer = setTimer('coin picker', look, period, false)
+    timer.run()
+    return timer.destroy
+  }, [filter, isAble])
+}

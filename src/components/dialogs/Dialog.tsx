@@ -1,0 +1,48 @@
+import { useTranslation } from 'react-i18next'
+import { StyleSheet } from 'react-native'
+import { Icons } from '@/assets/Icons'
+import { Screen } from '@/core/theme/Screen'
+import { SvgXml } from '../pictures/SvgXml'
+import { TouchableOpacity } from '../press/TouchableOpacity'
+import { touchTarget } from '../press/touchTarget'
+import { Overlay, type OverlayProps } from './Overlay'
+
+const crossSize = Screen.w(16)
+
+/** A framed dialog. It never hides itself: a press beside it or on its cross asks its owner to. */
+export function Dialog({ hideClose = false, children, ...rest }: OverlayProps & { hideClose?: boolean }) {
+  const { t } = useTranslation()
+  return (
+    <Overlay
+      {...rest}
+      backdropStyle={[styles.backdrop, rest.backdropStyle]}
+      overlayStyle={[styles.panel, rest.overlayStyle]}
+    >
+      {children}
+      {!hideClose && (
+        <TouchableOpacity
+          style={styles.cross}
+          hitSlop={touchTarget(crossSize)}
+          accessibilityLabel={t('kit.close')}
+          onPress={rest.onBackdropPress}
+        >
+          <SvgXml xml={Icons.close} width={crossSize} color="#888888" />
+        </TouchableOpacity>
+      )}
+    </Overlay>
+  )
+}
+
+const styles = StyleSheet.create({
+  backdrop: { backgroundColor: '#121212', opacity: 0.8 },
+  panel: {
+    width: '85%',
+    maxWidth: 340,
+    paddingTop: 30,
+    paddingHorizontal: 15,
+    paddingBottom: 15,
+    borderRadius: 10,
+    backgroundColor: '#222222',
+  },
+  cross: { position: 'absolute', top: 15, right: 15 },
+})

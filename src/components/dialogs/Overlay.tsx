@@ -1,0 +1,34 @@
+import type { ReactNode } from 'react'
+import { type ModalProps, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { appTheme } from '@/core/theme/appTheme'
+import { Backdrop } from './Backdrop'
+import { ModalWindow } from './ModalWindow'
+
+export type OverlayProps = Omit<ModalProps, 'visible' | 'transparent' | 'children'> & {
+  isVisible?: boolean
+  onBackdropPress?: () => void
+  transparent?: boolean
+  fullScreen?: boolean
+  backdropStyle?: StyleProp<ViewStyle>
+  overlayStyle?: StyleProp<ViewStyle>
+  children?: ReactNode
+}
+
+/** A panel in the middle of the screen, over everything. */
+export function Overlay(props: OverlayProps) {
+  const { onBackdropPress, transparent, fullScreen, backdropStyle, overlayStyle, children, ...rest } = props
+  return (
+    <ModalWindow onRequestClose={onBackdropPress} {...rest}>
+      <Backdrop transparent={transparent} style={backdropStyle} onPress={onBackdropPress} />
+      <View style={styles.place} pointerEvents="box-none">
+        <View style={[styles.panel, fullScreen && styles.full, overlayStyle]}>{children}</View>
+      </View>
+    </ModalWindow>
+  )
+}
+
+const styles = StyleSheet.create({
+  place: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  panel: { padding: 0, backgroundColor: appTheme.colors.drawerModalBg },
+  full: { width: '100%', height: '100%' },
+})

@@ -1,0 +1,54 @@
+import { observer } from 'mobx-react-lite'
+import type { ReactNode } from 'react'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { Text } from '../text/Text'
+import { type ButtonLook, buttonLook } from './buttonLook'
+import type { PressableProps } from './Pressable'
+import { PressableOpacity } from './PressableOpacity'
+import { touchTarget } from './touchTarget'
+
+type Props = ButtonLook &
+  Omit<PressableProps, 'style' | 'children' | 'onPress' | keyof ButtonLook> & {
+    title?: ReactNode
+    children?: ReactNode
+    disabled?: boolean
+    /** Shows a spinner in place of the title and takes no presses. */
+    loading?: boolean
+    onPress?: () => void
+  }
+
+/** The label as one text, where it is nothing else. */
+function textOf(label: ReactNode) {
+  const parts = [label].flat()
+  const isText = parts.every((part) => typeof part === 'string' || typeof part === 'number')
+  return isText ? parts.join('') : undefined
+}
+
+/** The app's button. */
+export const FlatButton = observer((props: Props) => {
+  const { title, children, disabled = false, loading = false, onPress, ...rest } = props
+  const look = buttonLook(props, disabled)
+  const label = children ?? title
+  const text = textOf(label)
+  return (
+    <View style={look.box}>
+      <PressableOpacity
+        hitSlop={{ ...touchTarget(look.height), left: 0, right: 0 }}
+        accessibilityLabel={text}
+        aria-busy={loading}
+        {...rest}
+        disabled={disabled || loading}
+        onPress={() => onPress?.()}
+        style={[styles.button, look.button]}
+      >
+        {loading && <ActivityIndicator size="small" color={look.title.color} />}
+        {!loading && (text === undefined ? label : <Text style={[styles.title, look.title]}>{text}</Text>)}
+      </PressableOpacity>
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  button: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  title: { textAlign: 'center' },
+})

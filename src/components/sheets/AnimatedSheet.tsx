@@ -1,0 +1,34 @@
+import type { ReactNode } from 'react'
+import { Platform, StyleSheet, View } from 'react-native'
+import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
+import { ModalWindow } from '../dialogs/ModalWindow'
+import { Pressable } from '../press/Pressable'
+
+type Props = {
+  visible?: boolean
+  slideAnimated: SharedValue<number>
+  slideToggle: (isOpen: boolean) => void
+  /** How far the keyboard lifts the sheet. Android makes room by itself. */
+  keyboardHeight?: number
+  children: ReactNode
+}
+
+/** A sheet in a window of its own, over everything. Its content brings its title and its way to close. */
+export function AnimatedSheet({ visible, slideAnimated, slideToggle, keyboardHeight = 0, children }: Props) {
+  const slide = useAnimatedStyle(() => ({ transform: [{ translateY: slideAnimated.value }] }))
+  const lift = Platform.OS === 'ios' ? -keyboardHeight : 0
+  const close = () => slideToggle(false)
+  return (
+    <ModalWindow isVisible={visible} onRequestClose={close}>
+      <View style={[styles.layer, { transform: [{ translateY: lift }] }]}>
+        <Pressable testID="sheet-mask" style={styles.mask} tabIndex={-1} accessible={false} onPress={close} />
+        <Animated.View style={slide}>{children}</Animated.View>
+      </View>
+    </ModalWindow>
+  )
+}
+
+const styles = StyleSheet.create({
+  layer: { flex: 1, backgroundColor: '#0000007F' },
+  mask: { flex: 1 },
+})

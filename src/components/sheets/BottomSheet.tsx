@@ -1,0 +1,145 @@
+import { cloneElement, isValidElement, type ReactElement, useCallback, useEffect } from 'react'
+import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { GestureDetector } from 'react-native-gesture-handler'
+import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import { appTheme } from '@/core/theme/appTheme'
+import { Screen } from '@/core/theme/Screen'
+import { Pressable } from '../press/Pressable'
+import { PressStop } from '../press/PressStop'
+import { useLatest } from '../useLatest'
+import { closeWith } from './handleBottomSheetClose'
+import { type SheetTitle, TitleBar } from './TitleBar'
+import { useAnimated } from './useAnimated'
+import { useDragDown } from './useDragDown'
+import { ViewSheet } from './ViewSheet'
+
+type Props = {
+  title?: SheetTitle
+  isVisible?: boolean
+  /** The sheet has slid out; its owner hides it now. */
+  close: () => void
+  /** The content; it gets the sheet's own close as `onClose`. */
+  children: ReactElement
+  /** For content that scrolls. */
+  disabledConentPressable?: boolean
+  /** With the sheet's height. */
+  style?: StyleProp<ViewStyle>
+  makeVisible?: boolean
+  isCameraOption?: boolean
+  /** Turning true it slides the sheet out. */
+  isHandleClose?: boolean
+  handleclose?: () => void
+  backdrop?: string
+  opacity?: number
+  showClose?: boolean
+  /** Asked when a press beside the sheet or a pull would close it: true keeps it open. */
+  getStopClose?: () => unknown
+}
+
+const { colors } = appTheme
+const slideOutTime = 300
+const usualHeight = Screen.w(210)
+
+/** The height that the owner gives, in a style of its own. */
+function givenHeight(style: StyleProp<ViewStyle>) {
+  const height = Array.isArray(style) ? undefined : StyleSheet.flatten(style)?.height
+  return typeof height === 'number' ? height : undefined
+}
+
+function isStopped(getStopClose: Props['getStopClose']) {
+  try {
+    return getStopClose?.() === true
+  } catch {
+    return false
+  }
+}
+
+/** Slides over the view that holds it. It never hides itself: its owner does, when the sheet has slid out. */
+export function BottomSheet(props: Props) {
+  const { title, isVisible = false, children, style, makeVisible = true, showClose = true } = props
+  const contentHeight = givenHeight(style)
+  const height = contentHeight ?? usualHeight
+  const latest = useLatest(props)
+  const handleClose = () => {
+    props.close()
+    props.handleclose?.()
+  }
+  const { slideToggle, ...slide } = useAnimated({ visible: isVisible, height, handleClose }, slideOutTime)
+  const { slideAnimated, dim } = slide
+  const sheetPlace = useAnimatedStyle(() => ({ transform: [{ translateY: slideAnimated.value }] }))
+  const maskShare = useAnimatedStyle(() => ({ opacity: Math.max(0, dim.value) }))
+
+  const close = useCallback(() => slideToggle(false), [slideToggle])
+  const closeUnlessStopped = useCallback(
+    (isMeantToClose = true) => slideToggle(!isMeantToClose || isStopped(latest.current.getStopClose)),
+    [slideToggle, latest],
+  )
+  const drag = useDragDown(slide, height, closeUnlessStopped)
+
+  useEffect(() => closeWith(close), [close])
+  useEffect(() => {
+    if (props.isHandleClose) close()
+  }, [props.isHandleClose, close])
+
+  if (!isVisible) return null
+  return (
+    <>
+      {makeVisible && (
+        <Animated.View style={[StyleSheet.absoluteFill, styles.mask, maskShare]}>
+          <Pressable
+            testID="sheet-mask"
+            tabIndex={-1}
+            accessible={false}
+            onPress={() => closeUnlessStopped()}
+            style={{
+              flex: 1,
+              backgroundColor: props.backdrop ?? colors.white1,
+              opacity: props.opacity ?? 0.55,
+            }}
+          />
+        </Animated.View>
+      )}
+      <View style={props.isCameraOption && Platform.OS === 'ios' ? styles.camera : [styles.sheet, style]}>
+        <Animated.View style={sheetPlace}>
+          <ViewSheet isVisible style={styles.body} role="dialog" aria-modal>
+            <PressStop
+              isOff={props.disabledConentPressable}
+              style={contentHeight ? { height: contentHeight } : styles.content}
+            >
+              <GestureDetector gesture={drag}>
+                <View>
+                  <TitleBar title={title} onPress={close} showClose={showClose} />
+                </View>
+              </GestureDetector>
+              {isValidElement(children) ? cloneElement(children, { onClose: close } as object) : children}
+            </PressStop>
+          </ViewSheet>
+        </Animated.View>
+      </View>
+    </>
+  )
+}
+
+/** Where the picture sources stand in the profile dialog, on short and on tall iPhones. */
+const cameraTops: Record<number, number> = { 736: 85, 667: 80 }
+
+const styles = StyleSheet.create({
+  mask: { zIndex: 1 },
+  sheet: { position: 'absolute', left: 0, right: 0, bottom: 0, zIndex: 1 },
+  camera: {
+    position: 'absolute',
+    left: -64,
+    top: cameraTops[Screen.screenHeight] ?? 130,
+    bottom: 0,
+    width: Screen.screenWidth - 15,
+    zIndex: 1,
+  },
+  // Runs off the lower edge, so that a springing sheet shows no gap there.
+  body: {
+    height: Screen.screenHeight,
+    borderTopLeftRadius: 15,
+    borderTopRightRadius: 15,
+    backgroundColor: colors.bottomBackground,
+  },
+  content: { flex: 1 },
+})

@@ -1,0 +1,38 @@
+import { action, observable } from 'mobx'
+import { observer } from 'mobx-react-lite'
+import { Fragment, type ReactNode, useId, useLayoutEffect } from 'react'
+
+type Named = { name: string }
+
+const contents = observable.map<string, Named & { node: ReactNode }>([], { deep: false })
+const hosts = observable.map<string, Named>([], { deep: false })
+
+const place = action(<Value,>(map: Map<string, Value>, id: string, value: Value) => {
+  map.set(id, value)
+})
+const drop = action((map: Map<string, unknown>, id: string) => {
+  map.delete(id)
+})
+
+/** Draws its children in the host of that name, wherever on the screen that is. */
+export function Portal({ name, children }: Named & { children: ReactNode }) {
+  const id = useId()
+  useLayoutEffect(() => place(contents, id, { name, node: children }))
+  useLayoutEffect(() => () => drop(contents, id), [id])
+  return null
+}
+
+/** Where portals of a name come out. While two pages have the same host, the newer page draws them. */
+export const PortalHost = observer(({ name }: Named) => {
+  const id = useId()
+  useLayoutEffect(() => {
+    place(hosts, id, { name })
+    return () => drop(hosts, id)
+  }, [id, name])
+
+  const newest = [...hosts].filter(([, host]) => host.name === name).at(-1)
+  if (newest?.[0] !== id) return null
+  return [...contents]
+    .filter(([, content]) => content.name === name)
+    .map(([key, { node }]) => <Fragment key={key}>{node}</Fragment>)
+})

@@ -1,0 +1,24 @@
+import { makeAutoObservable } from 'mobx'
+
+/** The names under which sheets deep inside a page find a place at the page's root. */
+class Anchors {
+  readonly anchorList = new Set<string>()
+
+  constructor() {
+    makeAutoObservable(this)
+  }
+
+  addAhchor(name: string) {
+    this.anchorList.add(name)
+  }
+
+  removeAnchor(name: string) {
+    this.anchorList.delete(name)
+  }
+
+  getAnchor() {
+    return [...this.anchorList]
+  }
+}
+
+export const SheetStore = new Anchors()

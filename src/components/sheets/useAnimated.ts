@@ -1,0 +1,43 @@
+import { useCallback, useEffect } from 'react'
+import { useSharedValue, withSpring, withTiming } from 'react-native-reanimated'
+import { scheduleOnRN } from 'react-native-worklets'
+import { useLatest } from '../useLatest'
+
+export type SlideOptions = {
+  visible?: boolean
+  /** How far the sheet slides. */
+  height: number
+  /** The sheet has slid out; its owner hides it now. */
+  handleClose?: () => void
+}
+
+/** The spring has settled after half as long again, which makes it a second. */
+const spring = { duration: 667, dampingRatio: 1 }
+
+/** The slide of a sheet: 0 is its resting place, `height` is fully down. Only a finished slide-out reports its end. */
+export function useAnimated({ visible, height, handleClose }: SlideOptions, slideOutTime = 200) {
+  const slideAnimated = useSharedValue(height)
+  /** How much of the mask shows: all of it from the first frame, less while the sheet goes. */
+  const dim = useSharedValue(1)
+  const latest = useLatest({ height, handleClose })
+
+  const slideToggle = useCallback(
+    (isOpen: boolean) => {
+      dim.value = withTiming(isOpen ? 1 : 0, { duration: slideOutTime })
+      const handleEnd = () => latest.current.handleClose?.()
+      slideAnimated.value = isOpen
+        ? withSpring(0, spring)
+        : withTiming(latest.current.height, { duration: slideOutTime }, (isFinished) => {
+            if (isFinished) scheduleOnRN(handleEnd)
+          })
+    },
+    [slideAnimated, dim, latest, slideOutTime],
+  )
+
+  useEffect(() => {
+    if (visible) slideToggle(true)
+    else dim.value = 1
+  }, [visible, slideToggle, dim])
+
+  return { slideAnimated, slideToggle, dim }
+}

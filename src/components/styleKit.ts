@@ -1,0 +1,5 @@
+import { appTheme } from '@/core/theme/appTheme'
+
+export { Styles } from './Styles'
+/** The sizes of the design. */
+export const Guides = appTheme.guide
