@@ -127,6 +127,9 @@ export class Exchange {
         headers: request.headers,
       }
       const answer = await found.handler(call)
+      // The exchange's web pages tell by this cookie who looks at them.
+      const token = `TOKEN=${session.user?.token ?? ''}; Path=/; SameSite=Lax`
+      response.appendHeader('Set-Cookie', token)
       if (answer instanceof Page) response.writeHead(200, { 'Content-Type': answer.type }).end(answer.body)
       else sendJson(response, { code: 200, message: 'success', ...answer })
     } catch (error) {

@@ -8,12 +8,12 @@ import { captchaPage, shapeNames } from './dev/captchaPage'
 export const devRoutes = ({ users }: Exchange): Routes => {
   const wantedShapes = new Map<string, string>()
   return {
-    'GET /dev/flags': () => ({
+    'GET /dev/flags': ({ headers }) => ({
       margin_disable_version: '0.0.0',
       binary_disable_version: '0.0.0',
       perpetual_disable_version: '0.0.0',
       futures_enable: true,
-      customer_support_url: '',
+      customer_support_url: `http://${headers.host}/support/`,
     }),
     'POST /dev/events': () => ({}),
     'GET /dev/captcha': ({ query }) => {

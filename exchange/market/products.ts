@@ -111,7 +111,7 @@ export const products: Product[] = [
 export function listMorePairs(count: number) {
   for (let number = 1; number <= count; number += 1) {
     const base = `C${number}`
-    assets[base] = { open: 1 + number / 10, digit: 4, name: `Coin ${number};硬币${number}`, volatility: 2 }
+    assets[base] = { open: 1 + number / 10, digit: 4, name: `Coin ${number};硬币${number}` }
     products.push(spot(base))
   }
 }

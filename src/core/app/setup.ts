@@ -1,3 +1,4 @@
+import { Favor } from '@/market/Favor'
 import { buildConfig } from '@/platform/buildConfig'
 import { keyValueStore } from '@/platform/keyValueStore'
 import { Core } from '../Core'
@@ -6,7 +7,6 @@ import { QuoteSubscription } from '../QuoteSubscription'
 import { Storage } from '../Storage'
 import { Store } from '../Store'
 import { loadFonts } from '../theme/loadFonts'
-import { Favor } from './later'
 
 const spotFavorites = ['BTCUSDT_CC', 'ETHUSDT_CC', 'SOLUSDT_CC', 'XRPUSDT_CC', 'ADAUSDT_CC', 'DOGUSDT_CC']
 

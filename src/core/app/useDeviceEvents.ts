@@ -2,6 +2,7 @@ import { useEffect } from 'react'
 import { AppState, type AppStateStatus, Platform } from 'react-native'
 import { Biometrics } from '@/auth/Biometrics'
 import { yiDunImageVerify } from '@/auth/captcha/yiDunImageVerify'
+import { Home } from '@/market/home/Home'
 import { sendEvent } from '@/platform/eventLog'
 import { onNetworkChange } from '@/platform/network'
 import { orientation } from '@/platform/orientation'
@@ -12,7 +13,6 @@ import { networkStatus } from '../networkStatus'
 import { Storage } from '../Storage'
 import { Store } from '../Store'
 import { networkDisconnectAlert } from '../toasts/networkDisconnectAlert'
-import { Home } from './later'
 
 const notePlatform = () => Storage.setPlatformOs(Platform.OS === 'ios' ? 'iOS' : 'Android')
 

@@ -1,0 +1,133 @@
+import type { BrowserContext, Page } from '@playwright/test'
+import type { Exchange } from '../exchange/Exchange'
+import { expect, test } from './app'
+
+type Link = { nativePage: string; nativeText?: string; hrefNative?: string }
+
+/** Puts links on the home tab, as the exchange does with its banners. */
+function advertise({ content }: Exchange, ...links: Link[]) {
+  const [banner] = content.banners('en-US', '')
+  content.banners = () => links.map((link, sort) => ({ ...banner!, ...link, url: `/banner/${sort}`, sort }))
+}
+
+async function signIn(context: BrowserContext, exchange: Exchange) {
+  const { url, users } = exchange
+  await context.request.post(`${url}/api/user/isLogin`)
+  const cookie = (await context.cookies()).find(({ name }) => name === 'YVSESSION')
+  const user = users.all[0]!
+  users.signIn(users.session(cookie?.value), user)
+  await context.addCookies([{ name: 'TOKEN', value: user.token, url }])
+  // A page of another origin has no storage to write to.
+  await context.addInitScript(() => {
+    try {
+      localStorage.setItem('_user_status', 'true')
+    } catch {}
+  })
+}
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
+const backArrow = (page: Page) => page.getByRole('button', { name: /^Back/ })
+const webPage = (page: Page) => page.frameLocator('iframe[title="Web page"]')
+
+test('walks through the tabs and back by button, by browser and by swipe', async ({ page, context }) => {
+  await page.goto('/')
+  await tab(page, 'Market').click()
+  await expect(page).toHaveURL('/marketTab')
+  await tab(page, 'Assets').click()
+  await expect(page).toHaveURL('/loginPage')
+  await expect(tab(page, 'Market')).toHaveCount(0)
+  await page.goBack()
+  await expect(page).toHaveURL('/marketTab')
+  await tab(page, 'Yavro').click()
+  await expect(page).toHaveURL('/')
+
+  await tab(page, 'Trade').click()
+  await expect(page).toHaveURL('/productPage')
+  await expect(page.getByRole('button', { name: 'Buy', exact: true })).toBeVisible()
+  const touch = await context.newCDPSession(page)
+  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...places: number[]) =>
+    touch.send('Input.dispatchTouchEvent', { type, touchPoints: places.map((x) => ({ x, y: 400 })) })
+  await send('touchStart', 5)
+  for (const x of [60, 120, 180, 240, 300, 350]) await send('touchMove', x)
+  await send('touchEnd')
+  await expect(page).toHaveURL('/')
+  await expect(tab(page, 'Yavro')).toHaveAttribute('aria-selected', 'true')
+})
+
+test('opens the screen and product that a link of the server names', async ({ page, exchange }) => {
+  advertise(exchange, { nativePage: 'spotPage/ETHUSDT_CC' }, { nativePage: 'withdrawPage/USDT' })
+  await page.goto('/')
+  await page.getByRole('button', { name: 'spotPage/ETHUSDT_CC' }).click()
+  await expect(page).toHaveURL('/spotPage')
+  await expect
+    .poll(() => exchange.quotes.subscriptions.flatMap(({ charts }) => charts))
+    .toContain('ETHUSDT_CC')
+  await page.goBack()
+  await page.getByRole('button', { name: 'withdrawPage/USDT' }).click()
+  await expect(page).toHaveURL('/loginPage')
+})
+
+test('shows the user a menu that leads on and that the browser closes', async ({
+  page,
+  context,
+  exchange,
+}) => {
+  await signIn(context, exchange)
+  await page.goto('/')
+  const open = () => page.getByRole('button', { name: 'Account', exact: true }).click()
+  const link = page.getByRole('button', { name: 'About Us', exact: true })
+  await expect(async () => {
+    await open()
+    await expect(page.getByText('UID: 100001')).toBeInViewport({ timeout: 1000 })
+  }).toPass()
+  await page.goBack()
+  await expect(link).toHaveCount(0)
+  await open()
+  await link.click()
+  await page.getByRole('button', { name: 'Terms of Service' }).click()
+  await expect(page.getByText('Service Agreement')).toBeVisible()
+  await backArrow(page).click()
+  await backArrow(page).click()
+  await expect(page).toHaveURL('/')
+})
+
+test('talks with the pages of the exchange and keeps its secrets from others', async ({
+  page,
+  context,
+  exchange,
+}) => {
+  await signIn(context, exchange)
+  const foreign = `http://localhost:${exchange.port}/lotteryEvent/`
+  const advert = {
+    nativePage: `activityDetailPage/x?img=${foreign}`,
+    nativeText: 'Look',
+    hrefNative: 'about',
+  }
+  advertise(exchange, { nativePage: 'predictionPage' }, advert)
+  await page.goto('/')
+  const open = async (name: string) => {
+    await expect(async () => {
+      await page.getByRole('button', { name }).click()
+      await expect(page).toHaveURL(`/${name}`, { timeout: 1000 })
+    }).toPass()
+  }
+  await open('predictionPage')
+  const own = webPage(page)
+  await expect(own.getByText('Signed in')).toBeVisible()
+  await own.getByRole('button', { name: 'Passkey state' }).click()
+  await expect(own.getByText('"unavailable"')).toBeVisible()
+  await own.getByRole('button', { name: 'Next step' }).click()
+  await backArrow(page).click()
+  await expect(own.getByText('Step 1')).toBeVisible()
+  await page.waitForTimeout(700) // A page that didn't answer would be left by now.
+  await expect(page).toHaveURL('/predictionPage')
+  await backArrow(page).click()
+  await expect(page).toHaveURL('/')
+
+  await open('activityDetailPage')
+  await expect(webPage(page).getByText('Guest')).toBeVisible()
+  await webPage(page).getByRole('button', { name: 'Sign with passkey' }).click()
+  await expect(webPage(page).getByText('"fail"')).toBeVisible()
+  await page.getByRole('button', { name: 'Look' }).click()
+  await expect(page).toHaveURL('/about')
+})

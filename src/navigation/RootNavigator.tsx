@@ -1,0 +1,62 @@
+import { DarkTheme, NavigationContainer } from '@react-navigation/native'
+import { useRef } from 'react'
+import { SafeAreaProvider } from 'react-native-safe-area-context'
+import { logEvent } from '@/core/logEvent'
+import { appTheme } from '@/core/theme/appTheme'
+import { browserHistory } from './browserHistory'
+import { MainDrawerScreen } from './drawers'
+import { redirect } from './links/redirect'
+import { RouteContextProvider } from './RouteContextProvider'
+import { containerRef } from './route/navigator'
+import { installRouter } from './route/redirectNativePath'
+import { prepareTabs } from './screens'
+
+const { mode, colors } = appTheme
+const theme = {
+  ...DarkTheme,
+  dark: mode === 'dark',
+  colors: {
+    primary: colors.primary,
+    background: colors.background,
+    card: colors.background,
+    text: colors.black,
+    border: colors.greyOutline,
+    notification: colors.fall0,
+  },
+}
+
+installRouter(redirect)
+/** The first screen has loaded by then. */
+const quietTime = 2000
+const currentName = () => containerRef.getCurrentRoute()?.name
+
+/** Every screen of the app. Mounted once, for as long as the app runs. */
+export function RootNavigator() {
+  const lastName = useRef<string>(undefined)
+  const logScreen = () => {
+    const name = currentName()
+    // Sending takes a moment too, and the screen is still to be drawn.
+    if (name && name !== lastName.current)
+      setTimeout(() => logEvent('screen_view', { screen_name: name, screen_class: name }))
+    lastName.current = name
+  }
+  return (
+    <SafeAreaProvider>
+      <RouteContextProvider>
+        <NavigationContainer
+          ref={containerRef}
+          theme={theme}
+          linking={browserHistory}
+          documentTitle={{ enabled: false }}
+          onReady={() => {
+            lastName.current = currentName()
+            setTimeout(prepareTabs, quietTime)
+          }}
+          onStateChange={logScreen}
+        >
+          <MainDrawerScreen />
+        </NavigationContainer>
+      </RouteContextProvider>
+    </SafeAreaProvider>
+  )
+}

@@ -1,0 +1,18 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Divider } from '@/components/pictures/Divider'
+import { appTheme } from '@/core/theme/appTheme'
+
+/** What can be done under a product's page. While the trade panel is open it lies over the screen's edge. */
+export const ActionBar = ({ isPinned, children }: { isPinned: boolean; children: ReactNode }) => (
+  <View style={[styles.bar, isPinned && styles.pinned]}>
+    <Divider />
+    <View style={styles.row}>{children}</View>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  bar: { backgroundColor: appTheme.colors.bottomBackground },
+  pinned: { position: 'absolute', right: 0, bottom: 0, left: 0 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10, height: 56, paddingHorizontal: 12 },
+})

@@ -1,0 +1,46 @@
+import { observer } from 'mobx-react-lite'
+import { useTranslation } from 'react-i18next'
+import { StyleSheet } from 'react-native'
+import { Icon } from '@/assets/Icon'
+import { ColorTheme } from '@/components/ColorTheme'
+import { Badge } from '@/components/text/Badge'
+import { Core } from '@/core/Core'
+import { RemoteConfig } from '@/core/RemoteConfig'
+import { Store } from '@/core/Store'
+import { appTheme } from '@/core/theme/appTheme'
+import { findlertTabIndex } from '../later'
+import { navigator } from '../route/navigator'
+import { IconAction } from './IconAction'
+
+/** The alerts on all products that can be traded now, whichever page shows them. */
+export function countAlerts(alerts: { type: string }[] = []) {
+  const { marginEnable, perpetualEnable } = RemoteConfig
+  const types = ['SPOT', marginEnable && 'FUTURE', perpetualEnable && 'PERPETUAL']
+  return alerts.filter(({ type }) => types.includes(type)).length
+}
+
+export const AlertsAction = observer(({ tab }: { tab: 'margin' | 'spot' | 'perpetual' }) => {
+  const { t } = useTranslation()
+  const count = Store.login ? countAlerts(Core.Launcher.user.user?.alertList) : 0
+  const open = () => {
+    if (Store.login) navigator.navigate('alertPage', { tab: findlertTabIndex(tab) })
+    else navigator.navigate('loginPage')
+  }
+  return (
+    <IconAction
+      label={t('tradeSheet.btn.alerts')}
+      icon={<Icon name="fa-light fa-bell" color={appTheme.colors.black} />}
+      badge={
+        count > 0 && (
+          <Badge
+            value={count}
+            badgeStyle={[styles.badge, { backgroundColor: ColorTheme.getBgDownColor() }]}
+          />
+        )
+      }
+      onPress={open}
+    />
+  )
+})
+
+const styles = StyleSheet.create({ badge: { position: 'absolute', top: 0, left: '55%' } })

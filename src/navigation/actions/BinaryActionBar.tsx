@@ -1,0 +1,55 @@
+import { observer } from 'mobx-react-lite'
+import { useTranslation } from 'react-i18next'
+import { StyleSheet, View } from 'react-native'
+import { Icon, type IconName } from '@/assets/Icon'
+import { Text } from '@/components/text/Text'
+import { appTheme } from '@/core/theme/appTheme'
+import { Modal, Panel } from '@/trade/sheet/panels/Panel'
+import { PositionPanel } from '@/trade/sheet/panels/PositionPanel'
+import { SheetOptions } from '../later'
+import { ActionBar } from './ActionBar'
+import { PositionsAction } from './PositionsAction'
+import { SideAction } from './SideAction'
+
+const [up, down] = [0, 1]
+
+/** Bets on the next round, up or down. */
+export const BinaryActionBar = observer(() => {
+  const { t } = useTranslation()
+  const side = (label: string, icon: IconName, index: number) => (
+    <SideAction
+      label={label}
+      icon={
+        <View style={styles.side}>
+          <Icon name={icon} size={14} color={colors.lightText} />
+          <Text style={styles.text}>{label}</Text>
+        </View>
+      }
+      onPress={() => {
+        Panel.setVisible(true)
+        Panel.setFunction(Modal.FUNC_TRADE)
+        Panel.setProduct(Modal.TYPE_BINARY)
+        SheetOptions.setBtnIndex(index)
+      }}
+    />
+  )
+  return (
+    <ActionBar isPinned={Panel.visible}>
+      <PositionsAction
+        panel={Panel}
+        positions={PositionPanel}
+        type={Modal.TYPE_BINARY}
+        isNarrow
+        onTouch={() => Panel.setVisible(true)}
+      />
+      {side(t('tradeSheet.btn.up'), 'fa-solid fa-up', up)}
+      {side(t('tradeSheet.btn.down'), 'fa-solid fa-down', down)}
+    </ActionBar>
+  )
+})
+
+const { colors, guide } = appTheme
+const styles = StyleSheet.create({
+  side: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  text: { fontSize: guide.fontSize.M, color: colors.lightText },
+})

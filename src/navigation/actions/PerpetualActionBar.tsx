@@ -1,0 +1,29 @@
+import { Core } from '@/core/Core'
+import { PERPETURL } from '@/core/PERPETURL'
+import { Modal, Panel } from '@/trade/sheet/panels/Panel'
+import { PerpetualPanel } from '@/trade/sheet/panels/PerpetualPanel'
+import { PositionPanel } from '@/trade/sheet/panels/PositionPanel'
+import { TicketActions } from './TicketActions'
+
+const { LONG, SHORT } = PERPETURL.SIDE_TYPES
+
+/** Starts the contract's form again from the market price, on the chosen side. */
+function changeSide(isBuy: boolean) {
+  const { perpetual } = Core.Launcher
+  const code = PerpetualPanel.panel
+  if (!code) return
+  perpetual.setConfigData({ code, editMode: PERPETURL.EDIT_MODE_TYPES.OPEN })
+  perpetual.deal[code]?.resetOpen()
+  perpetual.deal[code]?.setSide(isBuy ? LONG : SHORT)
+}
+
+export const PerpetualActionBar = () => (
+  <TicketActions
+    panel={Panel}
+    positions={PositionPanel}
+    product={PerpetualPanel}
+    type={Modal.TYPE_PERPETUAL}
+    alertTab="perpetual"
+    onSide={changeSide}
+  />
+)

@@ -1,0 +1,40 @@
+import { observer } from 'mobx-react-lite'
+import { useTranslation } from 'react-i18next'
+import { Modal } from '@/trade/sheet/panels/Panel'
+import type { Position } from '@/trade/sheet/panels/PositionPanel'
+import { TicketPanel } from '@/trade/sheet/panels/TicketPanel'
+import { ActionBar } from './ActionBar'
+import { AlertsAction } from './AlertsAction'
+import { PositionsAction } from './PositionsAction'
+import { SideAction } from './SideAction'
+
+type Props = {
+  panel: Modal
+  positions: Position
+  product: TicketPanel
+  type: number
+  alertTab?: 'margin' | 'spot' | 'perpetual'
+  /** Takes the side over into the product's ticket. */
+  onSide?: (isBuy: boolean) => void
+}
+
+/** The bar of a product that is bought and sold. */
+export const TicketActions = observer(({ panel, positions, product, type, alertTab, onSide }: Props) => {
+  const { t } = useTranslation()
+  const open = (isBuy: boolean) => () => {
+    panel.setVisible(true)
+    panel.setFunction(Modal.FUNC_TRADE)
+    panel.setProduct(type)
+    product.setPanelFunction(TicketPanel.PANEL_TRADE)
+    product.setDirect(isBuy)
+    onSide?.(isBuy)
+  }
+  return (
+    <ActionBar isPinned={panel.visible}>
+      <PositionsAction panel={panel} positions={positions} type={type} />
+      {alertTab && <AlertsAction tab={alertTab} />}
+      <SideAction label={t('tradeSheet.btn.buy')} onPress={open(true)} />
+      <SideAction label={t('tradeSheet.btn.sell')} onPress={open(false)} />
+    </ActionBar>
+  )
+})

@@ -1,0 +1,92 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { StyleSheet, View } from 'react-native'
+import { tabBarImages as pictures } from '@/assets/img/tabBarImages'
+import { Image } from '@/components/pictures/Image'
+import { TouchableOpacity } from '@/components/press/TouchableOpacity'
+import { Store } from '@/core/Store'
+import { appTheme } from '@/core/theme/appTheme'
+import { onKeyboardChange } from '@/platform/keyboard'
+import { navigator } from '../route/navigator'
+import { TabCell } from './TabCell'
+
+type Props = {
+  /** The highlighted cell. */
+  tab?: number
+  /** Whether the trade panel is open; the bar then lies over the screen's edge. */
+  isPinned: boolean
+  onTrade: () => void
+  /** Before each press that does something. */
+  onTouch?: () => void
+}
+
+function useKeyboard() {
+  const [isShown, setIsShown] = useState(false)
+  useEffect(() => onKeyboardChange((height) => setIsShown(height > 0)), [])
+  return isShown
+}
+
+/** The app's main menu: home, markets, trading, assets. */
+export const TabBar = observer(({ tab = 0, isPinned, onTrade, onTouch }: Props) => {
+  const { t } = useTranslation()
+  if (useKeyboard()) return null
+
+  const press = (act: () => void) => () => {
+    if (Store.loading) return
+    onTouch?.()
+    act()
+  }
+  const openAssets = () => navigator.navigate(Store.login ? 'assetsTab' : 'loginPage', { replace: true })
+  return (
+    <View style={[styles.bar, isPinned && styles.pinned]} accessibilityRole="tablist">
+      <TouchableOpacity
+        accessibilityRole="tab"
+        accessibilityLabel="Yavro"
+        aria-selected={tab === 0}
+        style={styles.logo}
+        onPress={() => {
+          onTouch?.()
+          navigator.navigate('homeTab')
+        }}
+      >
+        <Image source={tab === 0 ? pictures.logoActive : pictures.logoInactive} style={styles.logoPicture} />
+      </TouchableOpacity>
+      <View style={styles.cells}>
+        <TabCell
+          label={t('tabMenu.market')}
+          pictures={[pictures.marketActive, pictures.marketInactive]}
+          isActive={tab === 1}
+          onPress={press(() => navigator.navigate('marketTab'))}
+        />
+        <TabCell
+          label={t('tabMenu.trade')}
+          pictures={[pictures.tradeActive, pictures.tradeInactive]}
+          isActive={tab === 2}
+          onPress={press(onTrade)}
+        />
+        <TabCell
+          label={t('tabMenu.assets')}
+          pictures={[pictures.assetsActive, pictures.assetsInactive]}
+          isActive={tab === 3}
+          onPress={press(openAssets)}
+        />
+      </View>
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: 56,
+    paddingRight: 8,
+    backgroundColor: appTheme.colors.bottomBackground,
+  },
+  pinned: { position: 'absolute', right: 0, bottom: 0, left: 0 },
+  logo: { justifyContent: 'center', height: '100%', paddingHorizontal: 20 },
+  logoPicture: { width: 40, height: 20 },
+  cells: { flexDirection: 'row', height: '100%' },
+})

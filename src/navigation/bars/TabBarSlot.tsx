@@ -1,0 +1,40 @@
+import { observer } from 'mobx-react-lite'
+import { useContext } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Store } from '@/core/Store'
+import { BinaryActionBar } from '../actions/BinaryActionBar'
+import { DemoMarginActionBar } from '../actions/DemoMarginActionBar'
+import { MarginActionBar } from '../actions/MarginActionBar'
+import { PerpetualActionBar } from '../actions/PerpetualActionBar'
+import { SpotActionBar } from '../actions/SpotActionBar'
+import { DemoTradePanel, TradePanel } from '../later'
+import { RouteContext } from '../route/RouteContext'
+import { menu } from '../route/routeNames'
+import { BottomTabBar } from './BottomTabBar'
+import { DemoBottomTabBar } from './DemoBottomTabBar'
+
+const actionBars = {
+  productPage: MarginActionBar,
+  optionsPage: BinaryActionBar,
+  spotPage: SpotActionBar,
+  perpetualPage: PerpetualActionBar,
+}
+const demoBars = { ...actionBars, productPage: DemoMarginActionBar }
+
+/** What stands under every screen: the main menu or a product's actions, and always the trade panel. */
+export const TabBarSlot = observer(() => {
+  const { route, isPortrait, showMenu, showSubMenu } = useContext(RouteContext)
+  const { isDemo } = Store
+  const TabBar = isDemo ? DemoBottomTabBar : BottomTabBar
+  const Panel = isDemo ? DemoTradePanel : TradePanel
+  const Actions = (isDemo ? demoBars : actionBars)[route as keyof typeof actionBars]
+  return (
+    <View style={styles.slot}>
+      {showMenu && <TabBar tab={menu.indexOf(route)} />}
+      {isPortrait && showSubMenu && Actions && <Actions />}
+      <Panel />
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({ slot: { zIndex: 1 } })

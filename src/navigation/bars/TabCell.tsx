@@ -1,0 +1,32 @@
+import { type ImageRequireSource, StyleSheet } from 'react-native'
+import { Image } from '@/components/pictures/Image'
+import { TouchableOpacity } from '@/components/press/TouchableOpacity'
+import { Text } from '@/components/text/Text'
+import { appTheme } from '@/core/theme/appTheme'
+
+type Props = {
+  label: string
+  pictures: [active: ImageRequireSource, inactive: ImageRequireSource]
+  isActive: boolean
+  onPress: () => void
+}
+
+export const TabCell = ({ label, pictures: [active, inactive], isActive, onPress }: Props) => (
+  <TouchableOpacity
+    accessibilityRole="tab"
+    accessibilityLabel={label}
+    aria-selected={isActive}
+    style={styles.cell}
+    onPress={onPress}
+  >
+    <Image source={isActive ? active : inactive} size={24} />
+    <Text style={[styles.label, isActive && styles.active]}>{label}</Text>
+  </TouchableOpacity>
+)
+
+const { colors, guide } = appTheme
+const styles = StyleSheet.create({
+  cell: { alignItems: 'center', justifyContent: 'center', gap: 2, minWidth: 72, height: '100%' },
+  label: { fontSize: guide.fontSize.S, color: colors.grey5 },
+  active: { color: colors.primary },
+})

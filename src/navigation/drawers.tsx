@@ -1,0 +1,69 @@
+import {
+  createDrawerNavigator,
+  type DrawerContentComponentProps,
+  DrawerContentScrollView,
+  type DrawerNavigationOptions,
+  useDrawerStatus,
+} from '@react-navigation/drawer'
+import { observer } from 'mobx-react-lite'
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Store } from '@/core/Store'
+import { appTheme } from '@/core/theme/appTheme'
+import { DemoMarketDrawer, MarketDrawer } from './later'
+import { UserSideMenu } from './menu/UserSideMenu'
+import { TabScreen } from './TabScreen'
+
+const Drawer = createDrawerNavigator()
+const TradeDrawer = createDrawerNavigator()
+
+const screenOptions: DrawerNavigationOptions = {
+  headerShown: false,
+  swipeEnabled: false,
+  drawerType: 'front',
+  drawerStyle: {
+    width: '80%',
+    borderTopRightRadius: 0,
+    borderBottomRightRadius: 0,
+    backgroundColor: appTheme.colors.background,
+  },
+}
+
+/** A closed drawer lies beside the screen, where only a screen reader would find it. */
+const Content = ({ children }: { children: ReactNode }) => (
+  <View style={styles.all} aria-hidden={useDrawerStatus() === 'closed'}>
+    {children}
+  </View>
+)
+
+const Markets = observer(() => (Store.isDemo ? <DemoMarketDrawer /> : <MarketDrawer />))
+const renderMarkets = () => (
+  <Content>
+    <Markets />
+  </Content>
+)
+const renderUserMenu = (props: DrawerContentComponentProps) => (
+  <Content>
+    <DrawerContentScrollView {...props} contentContainerStyle={styles.menu}>
+      <UserSideMenu />
+    </DrawerContentScrollView>
+  </Content>
+)
+
+const TradeDrawerScreen = () => (
+  <TradeDrawer.Navigator id="TradeDrawer" screenOptions={screenOptions} drawerContent={renderMarkets}>
+    <TradeDrawer.Screen name="TabScreen" component={TabScreen} />
+  </TradeDrawer.Navigator>
+)
+
+/** The user's drawer, in it the drawer with the markets, in it all screens. */
+export const MainDrawerScreen = () => (
+  <Drawer.Navigator id="Drawer" screenOptions={screenOptions} drawerContent={renderUserMenu}>
+    <Drawer.Screen name="TradeDrawer" component={TradeDrawerScreen} />
+  </Drawer.Navigator>
+)
+
+const styles = StyleSheet.create({
+  all: { flex: 1 },
+  menu: { paddingStart: 0, paddingEnd: 0 },
+})

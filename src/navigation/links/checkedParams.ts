@@ -1,0 +1,32 @@
+import { Core } from '@/core/Core'
+
+type Params = object | undefined
+type Check = (...params: [string, string, string]) => Params | Promise<Params>
+
+const coins = () => Core.Launcher.user.wallet?.toCrypto ?? []
+const isForSale = (coin: string, currency = 'USD') =>
+  !!Core.Launcher.user.payment?.quotas.some(
+    ({ source, target }) => source === currency && target.includes(coin),
+  )
+const withRechargeable: Check = (coin) =>
+  coins().some(({ code, rechargeAble }) => code === coin && rechargeAble) ? { coin } : undefined
+
+async function firstProvider(coin: string, currency: string) {
+  const answer = await Core.Launcher.user.payment?.loadConfig(coin, currency).catch(() => undefined)
+  return answer?.data?.[0]?.code
+}
+
+/** What a link's parameters become for the screens that need them; nothing when they name nothing that is there. */
+export const checkedParams: Record<string, Check> = {
+  transferPage: () => ({ coin: 'USDT' }),
+  withdrawPage: withRechargeable,
+  sendPage: withRechargeable,
+  depositPage: withRechargeable,
+  currencyPage: (coin) =>
+    coins().some(({ code }) => code === coin) && isForSale(coin) ? { coin } : undefined,
+  buyPage: (coin) => (isForSale(coin) ? { coin } : undefined),
+  PaymentMethod: async (coin, fait, code) =>
+    isForSale(coin, fait) && (await firstProvider(coin, fait)) === code ? { coin, fait, code } : undefined,
+  announcementDetail: (id) =>
+    Core.Launcher.app.notices.some((notice) => String(notice.id) === id) ? { id } : undefined,
+}

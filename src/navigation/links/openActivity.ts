@@ -1,0 +1,29 @@
+import { buildConfig } from '@/platform/buildConfig'
+import type { navigator } from '../route/navigator'
+import { readPageToken } from '../web/readPageToken'
+
+const isPicture = (address: string) => /\.(png|jpe?g|gif|tiff?|webp|bmp)$/i.test(address)
+
+export type Activity = {
+  /** Names a page of the exchange, unless `target` is the page. */
+  page: string
+  /** A picture or a web address. */
+  target: string
+  btnText: string
+  btnLink: string
+}
+
+/** Opens a page of an activity. One of them the user takes part in, which needs the login token. */
+export async function openActivity(navigate: typeof navigator.navigate, activity: Activity) {
+  const { page, target, btnText, btnLink } = activity
+  const address = `${buildConfig.SINGLE_PAGE_DOMAIN}/${page}/`
+  if (page === 'lotteryEvent') {
+    const token = await readPageToken()
+    if (token) navigate('activityDetailPage', { url: address, token, isInteractivable: true })
+    else navigate('loginPage')
+    return
+  }
+  const url = page === 'actYavro' ? address : target
+  if (page !== 'actYavro' && !isPicture(target) && !/^http/i.test(target)) return
+  navigate('activityDetailPage', { url, isInteractivable: false, btnText, btnLink })
+}

@@ -1,0 +1,78 @@
+import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { StyleSheet, View } from 'react-native'
+import { DrawerIcons } from '@/assets/DrawerIcons'
+import { Icons } from '@/assets/Icons'
+import { HomeImages } from '@/assets/img/HomeImages'
+import { ProfileEditDialog } from '@/components/dialogs/ProfileEditDialog'
+import { Image } from '@/components/pictures/Image'
+import { SvgXml } from '@/components/pictures/SvgXml'
+import { TouchableOpacity } from '@/components/press/TouchableOpacity'
+import { Text } from '@/components/text/Text'
+import { Core } from '@/core/Core'
+import { appTheme } from '@/core/theme/appTheme'
+import { copyText } from '@/core/toasts/copyText'
+import { saveProfile } from './saveProfile'
+
+const { colors, guide } = appTheme
+const reach = { top: 12, right: 12, bottom: 12, left: 12 }
+
+/** Who is signed in, with the way to change picture and name. */
+export const ProfileHeader = observer(({ onClose }: { onClose: () => void }) => {
+  const { t } = useTranslation()
+  const [isEditing, setIsEditing] = useState(false)
+  const { user } = Core.Launcher.user
+  const id = String(user?.userId ?? '')
+  return (
+    <View style={styles.header}>
+      <View style={styles.row}>
+        <TouchableOpacity accessibilityLabel={t('drawer.edit')} onPress={() => setIsEditing(true)}>
+          <Image
+            source={user?.avatarSorce ? { uri: user.avatarSorce } : HomeImages.profile}
+            size={60}
+            style={styles.picture}
+          />
+          <View style={styles.camera}>
+            <SvgXml xml={DrawerIcons.camera} width={16} />
+          </View>
+        </TouchableOpacity>
+        <TouchableOpacity accessibilityLabel={t('kit.close', 'Close')} hitSlop={reach} onPress={onClose}>
+          <SvgXml xml={Icons.close} width={18} color={colors.grey5} />
+        </TouchableOpacity>
+      </View>
+      <Text style={styles.name} numberOfLines={1}>
+        {user?.username}
+      </Text>
+      <View style={styles.id}>
+        <Text style={styles.idText}>{`${t('drawer.uid')}: ${id}`}</Text>
+        <TouchableOpacity
+          accessibilityLabel={t('kit.copy', 'Copy')}
+          hitSlop={reach}
+          onPress={() => copyText(id, t)}
+        >
+          <SvgXml xml={DrawerIcons.copy} width={11} />
+        </TouchableOpacity>
+      </View>
+      <ProfileEditDialog
+        user={user}
+        isVisible={isEditing}
+        onBackdropPress={() => setIsEditing(false)}
+        onConfirm={(photo, name, oldName) => {
+          saveProfile(t, photo, name, oldName)
+          setIsEditing(false)
+        }}
+      />
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  header: { paddingHorizontal: 20, paddingTop: 20 },
+  row: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'flex-start' },
+  picture: { borderRadius: 30 },
+  camera: { position: 'absolute', right: -4, bottom: 0 },
+  name: { marginTop: 14, fontSize: guide.fontSize.XL, fontWeight: '600' },
+  id: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 4 },
+  idText: { fontSize: guide.fontSize.S, color: colors.grey8 },
+})

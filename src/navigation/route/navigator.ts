@@ -1,0 +1,49 @@
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  DrawerActions,
+  type NavigationState,
+} from '@react-navigation/native'
+import type { ParamsOf, ScreenName } from './routeNames'
+
+/** "Drawer" holds the user's menu, "TradeDrawer" the markets. */
+export type DrawerName = 'Drawer' | 'TradeDrawer'
+type State = Partial<NavigationState> | undefined
+
+/** The navigation container, for who mounts it. */
+export const containerRef = createNavigationContainerRef<Record<string, object | undefined>>()
+
+const innerState = (state: State): State => state?.routes?.[0]?.state as State
+const rootState = (): State => (containerRef.isReady() ? containerRef.getRootState() : undefined)
+
+// A drawer that is closed by default notes only that it is open.
+const isOpen = (state: State) =>
+  !!state?.history?.some((entry) => (entry as { type: string }).type === 'drawer')
+
+function moveDrawer(name: DrawerName, action: { type: string }) {
+  const root = rootState()
+  const { key } = (name === 'Drawer' ? root : innerState(root)) ?? {}
+  if (key) containerRef.dispatch({ ...action, target: key })
+}
+
+/** The one way to the screens, the same from inside the stack and from the bars, drawers and sheets around it. */
+export const navigator = {
+  /** Opens a screen, or goes back to it when it is in the stack. */
+  navigate<Name extends ScreenName>(name: Name, params?: ParamsOf<Name> | { replace: true }) {
+    if (containerRef.isReady()) containerRef.dispatch(CommonActions.navigate(name, params as object))
+  },
+  canGoBack: () => containerRef.isReady() && containerRef.canGoBack(),
+  goBack() {
+    if (navigator.canGoBack()) containerRef.goBack()
+  },
+  /** Whether a drawer lies over the screens. */
+  isDrawerOpen: () => [rootState(), innerState(rootState())].some(isOpen),
+  openDrawer: (name: DrawerName) => moveDrawer(name, DrawerActions.openDrawer()),
+  closeDrawer: (name: DrawerName) => moveDrawer(name, DrawerActions.closeDrawer()),
+  toggleDrawer: (name: DrawerName) => moveDrawer(name, DrawerActions.toggleDrawer()),
+  /** The names of the screens in the stack, the one on top last; nothing before the stack stands. */
+  stack(): string[] | undefined {
+    const tab = innerState(innerState(rootState()))
+    return innerState(tab)?.routes?.map(({ name }) => name)
+  },
+}

@@ -1,0 +1,82 @@
+import type { RouteParams } from './RouteParams'
+
+/** Every screen by the name that the app, the server's links and the sockets' filters know it by. */
+export const routeNames = [
+  'homeTab',
+  'navPage',
+  'marketTab',
+  'assetsTab',
+  'productPage',
+  'optionsPage',
+  'spotPage',
+  'earnPage',
+  'earnDetail',
+  'earnAgreement',
+  'perpetualPage',
+  'transferPage',
+  'withdrawPage',
+  'depositPage',
+  'currencyPage',
+  'sendPage',
+  'loginPage',
+  'forgetPage',
+  'registerPage',
+  'twitterOauth',
+  'addReferralPage',
+  'announcementPage',
+  'announcementDetail',
+  'notificationPage',
+  'securityPage',
+  'passwordPage',
+  'fundPage',
+  'phonePage',
+  'emailPage',
+  'kycPage',
+  'passkeyPage',
+  'addressPage',
+  'addAddressPage',
+  'thirdPartyPage',
+  'deleteAccountPage',
+  'buyPage',
+  'PaymentMethod',
+  'marginHistoryNew',
+  'spotHistoryNew',
+  'historyDetail',
+  'perpetualHistoryNew',
+  'c2cTradePage',
+  'predictionPage',
+  'faqPage',
+  'binaryPrizePage',
+  'supportPage',
+  'referralPage',
+  'activityDetailPage',
+  'eventPage',
+  'about',
+  'privacyPolicy',
+  'riskWarning',
+  'userAgreement',
+  'referPage',
+  'referRulePage',
+  'referDashboardPage',
+  'newsDetailPage',
+  'twitterDetailPage',
+  'alertPage',
+  'assetsEarnHistoryPage',
+  'assetsEarnDetailPage',
+  'assetsEarnRedeemCheckPage',
+] as const
+
+/** Screens that lie over the others. No link opens them. */
+export const modalNames = ['gottenCheckInBonusModal', 'rulesBottomSheet'] as const
+
+export type RouteName = (typeof routeNames)[number]
+export type ScreenName = RouteName | (typeof modalNames)[number]
+export type ParamsOf<Name extends ScreenName> = Name extends keyof RouteParams ? RouteParams[Name] : undefined
+
+const known = new Set<unknown>(routeNames)
+export const isInRoute = (name: unknown): name is RouteName => known.has(name)
+
+/** Where the bottom tab bar shows; the place in this list is the highlighted tab. The trade tab is no route. */
+export const menu: readonly string[] = ['homeTab', 'marketTab', 'tradeSheet', 'assetsTab']
+/** Where an action bar shows. */
+export const subMenu: readonly string[] = ['productPage', 'optionsPage', 'spotPage', 'perpetualPage']

@@ -1,0 +1,66 @@
+import { Core } from '@/core/Core'
+import { Modal, Panel } from './Panel'
+import { type Code, ProductPanel } from './ProductPanel'
+
+const trackerOf = (uid: string) => Core.Launcher.cfd.game.history[uid]
+
+/** Products of the game by `uid`. Their stream is that of the margin product they bet on. */
+export class Binary extends ProductPanel {
+  static readonly PANEL_TRADE = 1
+  static readonly PANEL_SETTINGS = 2
+  static readonly PANEL_CONFIRMATION = 3
+
+  constructor() {
+    super(Panel, Modal.TYPE_BINARY)
+    this.follow()
+  }
+
+  setPanel(uid?: Code) {
+    const next = uid || this.cache
+    if (!next || next === this.panel || !trackerOf(next)) return
+    this.move('panel', next)
+    if (next === this.chart) return
+    trackerOf(next)?.active()
+    if (!uid || !this.sheet.locked || !this.chart) return
+    trackerOf(this.chart)?.inactive()
+    this.move('chart', next)
+    trackerOf(next)?.updateHistory()
+  }
+
+  unsetPanel() {
+    this.move('panel', null)
+  }
+
+  setChart(uid?: Code) {
+    if (uid) this.cache = uid
+    const next = this.cache
+    if (!next || next === this.chart || !trackerOf(next)) return
+    this.move('chart', next)
+    trackerOf(next)?.active()
+    trackerOf(next)?.updateHistory()
+    if (this.sheet.locked && this.panel) this.setPanel()
+  }
+
+  unsetChart() {
+    const { chart } = this
+    if (!chart) return
+    this.move('chart', null)
+    // The order form still follows the rounds of a linked product.
+    if (!this.sheet.locked || this.panel !== chart) trackerOf(chart)?.inactive()
+  }
+
+  protected start(uid: string) {
+    this.onStream(uid, (engine, code) => engine.startChart(code))
+  }
+
+  protected end(uid: string) {
+    this.onStream(uid, (engine, code) => engine.endChart(code))
+  }
+
+  private onStream(uid: string, act: (engine: typeof Core.Launcher.cfd, code: string) => void) {
+    const code = trackerOf(uid)?.detail.contractCode
+    if (code) act(Core.Launcher.cfd, code)
+  }
+}
+
+export const BinaryPanel = new Binary()

@@ -1,0 +1,122 @@
+import { makeAutoObservable, observableRef, runInAction, when } from 'mobx'
+import { Storage } from '@/core/Storage'
+import { tradeStores } from '@/core/tradeStores'
+
+/** A slide of the sheet on screen. It calls `done` once, when the panel is to count as shown or hidden. */
+export type Slide = (done: () => void) => void
+
+/** The trade panel: whether it is shown, for which kind of product, and as order form or as positions sheet. */
+export class Modal {
+  static readonly TYPE_MARGIN = 0
+  static readonly TYPE_BINARY = 1
+  static readonly TYPE_SPOT = 2
+  static readonly TYPE_PERPETUAL = 3
+  static readonly FUNC_TRADE = 1
+  static readonly FUNC_POSITION = 2
+
+  lockKey = '_user_lock'
+  /** Whether trade panel and product page follow each other to one product. Belongs to the device. */
+  locked = true
+  visible = false
+  /** Whether it was shown when the user left for a page that hides it. */
+  prevVisible = false
+  animateIn?: Slide = undefined
+  animateOut?: Slide = undefined
+  /** The next show skips its slide. */
+  stopAnimate = false
+  /** The panel's own number keypad. */
+  keyboard = false
+  shouldAutoFocus = false
+  panelType: number | null = null
+  /** 1: the market drawer was last opened from a product page's title; 2: from an order sheet; -1: not yet. */
+  switchDrawerSource = -1
+  funcType = Modal.FUNC_TRADE
+
+  constructor() {
+    makeAutoObservable(this, { animateIn: observableRef, animateOut: observableRef })
+    when(
+      () => Storage.isSetup,
+      () => this.restoreLock(),
+    )
+  }
+
+  lock() {
+    this.keepLock(true)
+  }
+
+  unlock() {
+    this.keepLock(false)
+  }
+
+  setVisible(isVisible: boolean) {
+    if (isVisible === this.visible) return
+    const isSkipped = isVisible && this.stopAnimate
+    const slide = isVisible ? this.animateIn : this.animateOut
+    const finish = () =>
+      runInAction(() => {
+        this.visible = isVisible
+      })
+    if (slide && !isSkipped) return slide(finish)
+    finish()
+    if (slide) this.stopAnimate = false
+  }
+
+  setProduct(type: number | null = null) {
+    this.panelType = type
+  }
+
+  setFunction(func: number) {
+    this.funcType = func
+  }
+
+  setPrevVisible(wasVisible: boolean) {
+    this.prevVisible = wasVisible
+  }
+
+  setStopAnimate() {
+    this.stopAnimate = true
+  }
+
+  setAnimateIn(slide: Slide) {
+    this.animateIn = slide
+  }
+
+  setAnimateOut(slide: Slide) {
+    this.animateOut = slide
+  }
+
+  switchKeypad() {
+    if (!this.keyboard) this.shouldAutoFocus = true
+    this.keyboard = !this.keyboard
+  }
+
+  setKeypadIsVisible(isVisible: boolean) {
+    this.keyboard = isVisible
+  }
+
+  setShouldAutoFocus(shouldFocus: boolean) {
+    this.shouldAutoFocus = shouldFocus
+  }
+
+  setSwitchDrawerSource(source: number) {
+    this.switchDrawerSource = source
+  }
+
+  private keepLock(isLocked: boolean) {
+    if (isLocked === this.locked) return
+    this.locked = isLocked
+    Storage.setItem(this.lockKey, isLocked)
+  }
+
+  private async restoreLock() {
+    try {
+      const kept = JSON.parse((await Storage.getItem(this.lockKey)) ?? 'null')
+      if (typeof kept === 'boolean') runInAction(() => Object.assign(this, { locked: kept }))
+    } catch {
+      // Linked, as on a new phone.
+    }
+  }
+}
+
+export const Panel = new Modal()
+tradeStores.register({ Panel })

@@ -1,0 +1,100 @@
+import { Storage } from '@/core/Storage'
+import { Store } from '@/core/Store'
+import { keyValueStore } from '@/platform/keyValueStore'
+import { soon } from '@/testing/soon'
+import { startMargin } from '@/testing/startMargin'
+import { BinaryPanel } from './BinaryPanel'
+import { MarginPanel } from './MarginPanel'
+import { Modal, Panel, type Slide } from './Panel'
+import { SymbolMap } from './SymbolMap'
+
+it('counts as shown and hidden when its slides say so, and skips one slide when asked', () => {
+  const panel = new Modal()
+  const slides: (() => void)[] = []
+  const slide: Slide = (done) => slides.push(done)
+  panel.setAnimateIn(slide)
+  panel.setAnimateOut(slide)
+  panel.setVisible(true)
+  expect(panel.visible).toBe(false)
+  slides.pop()!()
+  expect(panel.visible).toBe(true)
+  panel.setVisible(false)
+  panel.setStopAnimate()
+  slides.pop()!()
+  panel.setVisible(true)
+  expect([panel.visible, panel.stopAnimate, slides.length]).toEqual([true, false, 0])
+})
+
+it.each([
+  ['false', false],
+  ['true', true],
+  ['broken', true],
+  [null, true],
+])('starts with the stored link %s as %s', async (stored, locked) => {
+  Storage.storage(keyValueStore)
+  if (stored === null) await keyValueStore.removeItem('_user_lock')
+  else await keyValueStore.setItem('_user_lock', stored)
+  const panel = new Modal()
+  await new Promise(setImmediate)
+  expect(panel.locked).toBe(locked)
+})
+
+describe('with the margin engine', () => {
+  let app: Awaited<ReturnType<typeof startMargin>>
+  const streams: string[] = []
+  beforeAll(async () => {
+    app = await startMargin()
+    Panel.lock()
+    await soon(() => Object.keys(app.cfd.trade.store).length > 3 && app.cfd.game.list.length)
+    jest.spyOn(app.cfd, 'startChart').mockImplementation((code) => streams.push(`+${code}`))
+    jest.spyOn(app.cfd, 'endChart').mockImplementation((code) => streams.push(`-${code}`))
+  })
+  afterAll(() => app.exchange.stop())
+  const taken = () => streams.splice(0).join(' ')
+
+  it('moves page and order form together while they are linked, and never holds more than it shows', () => {
+    const [btc, eth, sol] = ['BTCUSDT', 'ETHUSDT', 'SOLUSDT'].map((name) => app.cfd.trade.Index[name]!)
+    expect(MarginPanel.cache).toBe(btc)
+    MarginPanel.setChart(eth)
+    expect(taken()).toBe(`+${eth}`)
+    Panel.setProduct(Modal.TYPE_MARGIN)
+    Panel.setVisible(true)
+    expect([MarginPanel.panel, taken()]).toEqual([eth, `+${eth}`])
+    MarginPanel.setPanel(btc)
+    expect([MarginPanel.chart, taken()]).toEqual([btc, `-${eth} +${btc} -${eth} +${btc}`])
+    expect(SymbolMap.data).toBe(Store.dataTotal.BTCUSDT)
+    Panel.unlock()
+    MarginPanel.setPanel(sol)
+    MarginPanel.setPanel('unknown')
+    expect([MarginPanel.chart, MarginPanel.panel, taken()]).toEqual([btc, sol, `-${btc} +${sol}`])
+    Panel.lock()
+    expect([MarginPanel.chart, taken()]).toEqual([sol, `-${btc} +${sol}`])
+    Panel.setProduct(Modal.TYPE_SPOT)
+    Panel.setVisible(false)
+    expect(taken()).toBe('')
+    Panel.setProduct(Modal.TYPE_MARGIN)
+    expect([MarginPanel.panel, taken()]).toEqual([null, `-${sol}`])
+    MarginPanel.unsetChart()
+  })
+
+  it('follows the rounds of a bet as long as page or order form show it', () => {
+    taken()
+    const [first, second] = app.cfd.game.list.map(({ uid }) => String(uid)) as [string, string]
+    const active = new Set<string>()
+    for (const uid of [first, second]) {
+      const tracker = app.cfd.game.history[uid]!
+      jest.spyOn(tracker, 'active').mockImplementation(() => active.add(uid) as never)
+      jest.spyOn(tracker, 'inactive').mockImplementation(() => active.delete(uid) as never)
+    }
+    BinaryPanel.setChart(first)
+    BinaryPanel.setPanel()
+    BinaryPanel.unsetChart()
+    expect([...active]).toEqual([first])
+    BinaryPanel.setPanel(second)
+    BinaryPanel.setChart(second)
+    BinaryPanel.unsetPanel()
+    BinaryPanel.unsetChart()
+    expect(active.has(second)).toBe(false)
+    expect(taken().match(/\+/g)?.length).toBe(4)
+  })
+})
