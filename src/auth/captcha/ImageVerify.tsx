@@ -1,0 +1,59 @@
+import { observer } from 'mobx-react-lite'
+import { useTranslation } from 'react-i18next'
+import { StyleSheet, View } from 'react-native'
+import { Icons } from '@/assets/Icons'
+import { Dialog } from '@/components/dialogs/Dialog'
+import { SvgXml } from '@/components/pictures/SvgXml'
+import { FlatButton } from '@/components/press/FlatButton'
+import { PressableOpacity } from '@/components/press/PressableOpacity'
+import { touchTarget } from '@/components/press/touchTarget'
+import { Text } from '@/components/text/Text'
+import { appTheme } from '@/core/theme/appTheme'
+import { Screen } from '@/core/theme/Screen'
+import { CaptchaPicture } from './CaptchaPicture'
+import { DigitBoxes } from './DigitBoxes'
+import { useImageVerify } from './useImageVerify'
+
+/** The picture captcha, over whatever screen asked for a code. */
+export const ImageVerify = observer(() => {
+  const { t } = useTranslation()
+  const { isVisible, picture, digits, isSending, ...handlers } = useImageVerify()
+  const { handleDigit, handleReload, handleSend, handleClose } = handlers
+  return (
+    <Dialog
+      isVisible={isVisible}
+      animationType="slide"
+      overlayStyle={styles.panel}
+      onBackdropPress={handleClose}
+    >
+      <View style={styles.content}>
+        <View style={styles.row}>
+          {!!picture && <CaptchaPicture key={picture} address={picture} />}
+          <PressableOpacity
+            hitSlop={touchTarget(reloadSize)}
+            accessibilityLabel={t('auth.newPicture', 'New picture')}
+            onPress={handleReload}
+          >
+            <SvgXml xml={Icons.reload} width={reloadSize} color={colors.black} />
+          </PressableOpacity>
+        </View>
+        <Text style={styles.note}>{t('login.getNote')}</Text>
+        <DigitBoxes digits={digits} onChange={handleDigit} onSubmit={handleSend} />
+        <FlatButton primary loading={isSending} containerStyle={styles.send} onPress={handleSend}>
+          {t('login.send')}
+        </FlatButton>
+      </View>
+    </Dialog>
+  )
+})
+
+const reloadSize = 20
+const { colors, guide } = appTheme
+const styles = StyleSheet.create({
+  // Out of the way of the keyboard, which is there from the first.
+  panel: { marginBottom: Screen.h(240) },
+  content: { alignItems: 'center', gap: 20, paddingTop: 20 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 56 },
+  note: { fontSize: guide.fontSize.M, color: colors.grey8 },
+  send: { alignSelf: 'stretch' },
+})

@@ -1,0 +1,137 @@
+import { makeAutoObservable } from 'mobx'
+import type { Credentials } from '@/account/session/SignIn'
+import { Core } from '@/core/Core'
+import { fbLogEvent, logEvent } from '@/core/logEvent'
+import { Storage } from '@/core/Storage'
+import { toastMsgShow } from '@/core/toasts/toastMsgShow'
+import { keyValueStore } from '@/platform/keyValueStore'
+import { yiDunImageVerify } from '../captcha/yiDunImageVerify'
+import { failureMessage } from '../failureMessage'
+
+type Way = { canGoBack(): boolean; goBack(): void }
+type Translate = (key: string) => string
+
+const keys = {
+  email: '@user:login:email',
+  countryCode: '@user:login:countryCode',
+  phone: '@user:login:phone',
+}
+/** Whoever signs in needn't wait for this, and can do without it. */
+const keep = (key: string, text: string) => {
+  keyValueStore.setItem(key, text).catch(() => {})
+}
+
+/** The form of the password sign-in, and the accounts that last came in with it on this device. */
+export class LoginStore {
+  /** 0 a phone, 1 an e-mail address. */
+  tabIndex = 0
+  /** The dialling code, without its plus. */
+  countryCode: number | string = 86
+  mobile = ''
+  email = ''
+  password = ''
+
+  constructor() {
+    makeAutoObservable(this, {}, { autoBind: true })
+  }
+
+  setTabIndex(index: number) {
+    this.tabIndex = index
+  }
+
+  changeCountryCode(code: number | string) {
+    this.countryCode = code
+  }
+
+  changeMobile(mobile: string) {
+    this.mobile = mobile
+  }
+
+  changeEmail(email: string) {
+    this.email = email
+  }
+
+  changePassword(password: string) {
+    this.password = password
+  }
+
+  disabled() {
+    return !this.credentials.account || !this.password
+  }
+
+  /** Empties what was typed. */
+  reset() {
+    Object.assign(this, { email: '', password: '', mobile: '' })
+  }
+
+  async submit(way: Way, t: Translate) {
+    const { credentials } = this
+    logEvent('login')
+    try {
+      await Core.Launcher.user.login(credentials)
+    } catch (failure) {
+      this.refuse(failureMessage(failure))
+      return
+    }
+    this.welcome(credentials, way, t)
+  }
+
+  /** Signs in once the captcha is solved; nobody learns of one that the user closes. */
+  submit_yidunCaptcha(way: Way, t: Translate) {
+    const { credentials } = this
+    const params = { ...credentials, vType: 'USER_LOGIN' as const }
+    yiDunImageVerify.initialAndVisible_yidunCaptcha(null, params, (report, detail) => {
+      if (report === 'success') this.welcome(credentials, way, t)
+      else if (report === 'error') this.refuse(String(detail))
+    })
+    yiDunImageVerify.showYiDunVerify()
+  }
+
+  saveLastSuccessLoginName() {
+    this.remember(this.credentials)
+  }
+
+  /** Offers the remembered accounts, but never over what somebody has typed meanwhile. */
+  async restore() {
+    const email = await this.getLastSuccessEmail()
+    if (email && !this.email) this.changeEmail(email)
+    const code = await this.getLastSuccessCountryCode()
+    if (code) this.changeCountryCode(Number(code))
+    const phone = await this.getLastSuccessPhone()
+    if (phone && !this.mobile) this.changeMobile(phone)
+  }
+
+  getLastSuccessEmail = () => keyValueStore.getItem(keys.email)
+  getLastSuccessCountryCode = () => keyValueStore.getItem(keys.countryCode)
+  getLastSuccessPhone = () => keyValueStore.getItem(keys.phone)
+  addLastSuccessEmail = (email: string) => keep(keys.email, email)
+  addLastSuccessCountryCode = (code: string) => keep(keys.countryCode, code)
+  addLastSuccessPhone = (phone: string) => keep(keys.phone, phone)
+
+  private get credentials(): Credentials {
+    const { email, mobile, countryCode, password } = this
+    return this.tabIndex === 0 ? { account: mobile, password, countryCode } : { account: email, password }
+  }
+
+  private welcome(credentials: Credentials, way: Way, t: Translate) {
+    toastMsgShow(t('login.dialog'))
+    if (way.canGoBack()) way.goBack()
+    logEvent('loginOk')
+    fbLogEvent(`fb_${Storage.getPlatformOs().toLowerCase()}_login_success`)
+    // The closing page empties the form, so these are the credentials that were sent.
+    this.remember(credentials)
+  }
+
+  private refuse(message: string) {
+    toastMsgShow(message)
+    logEvent('loginFail')
+  }
+
+  private remember({ account, countryCode }: Credentials) {
+    if (countryCode === undefined) return this.addLastSuccessEmail(account)
+    this.addLastSuccessCountryCode(String(countryCode))
+    this.addLastSuccessPhone(account)
+  }
+}
+
+export const Login = new LoginStore()

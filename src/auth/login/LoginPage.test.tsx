@@ -1,0 +1,56 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native'
+import Toast from 'react-native-toast-message'
+import { initI18n } from '@/core/language/initI18n'
+import { startApp, trader } from '@/testing/startApp'
+import { yiDunImageVerify } from '../captcha/yiDunImageVerify'
+import { LoginPage } from './LoginPage'
+
+// The test runner has no sensor, and the layer asks for one as it loads.
+jest.mock('@/platform/biometrics', () => ({
+  biometrics: { sensor: async () => ({ available: false, kind: 'None' }) },
+}))
+
+let app: Awaited<ReturnType<typeof startApp>>
+let toast: jest.SpyInstance
+beforeEach(async () => {
+  toast = jest.spyOn(Toast, 'show').mockImplementation(() => {})
+  await initI18n('en-US')
+  app = await startApp()
+  yiDunImageVerify.setIsNedun(false)
+})
+afterEach(async () => {
+  app.session.logout()
+  await app.exchange.stop()
+})
+
+const field = (hint: string) => screen.getByPlaceholderText(hint)
+const lastToast = () => toast.mock.lastCall?.[0].text1
+
+it('signs in with the chosen kind of account, once for two presses, and forgets the password', async () => {
+  const login = jest.spyOn(app.session, 'login')
+  const page = render(<LoginPage />)
+  await screen.findByText('+55')
+  fireEvent.press(screen.getByRole('button', { name: /\+55$/ }))
+  fireEvent.press(await screen.findByText('New Zealand'))
+  fireEvent.changeText(field('Enter phone number'), '0211111')
+
+  fireEvent.press(screen.getByRole('tab', { name: 'Email' }))
+  fireEvent.changeText(field('Enter email address'), trader.account)
+  fireEvent.changeText(field('Enter email address'), 'x'.repeat(51))
+  expect(lastToast()).toBe('Character Limit: 50 Characters')
+  fireEvent.changeText(field('Enter password'), trader.password)
+
+  const button = screen.getByRole('button', { name: 'Login' })
+  fireEvent.press(button)
+  fireEvent.press(button)
+  await waitFor(() => expect(lastToast()).toBe('Login successful'))
+  expect(login.mock.calls).toEqual([[trader]])
+
+  fireEvent.press(screen.getByRole('tab', { name: 'Phone number' }))
+  expect(screen.getByText('+64')).toBeVisible()
+  page.unmount()
+  render(<LoginPage />)
+  fireEvent.press(screen.getByRole('tab', { name: 'Email' }))
+  await waitFor(() => expect(field('Enter email address').props.value).toBe(trader.account))
+  expect(field('Enter password').props.value).toBe('')
+})
