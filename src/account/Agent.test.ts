@@ -1,5 +1,6 @@
 import { Store } from '@/core/Store'
-import { soon, startApp, trader } from '@/testing/startApp'
+import { passes } from '@/testing/soon'
+import { startApp, trader } from '@/testing/startApp'
 import { Agent } from './Agent'
 
 let app: Awaited<ReturnType<typeof startApp>>
@@ -15,7 +16,7 @@ afterEach(async () => {
 
 it('knows the commission and moves it to the wallet', async () => {
   const agent = app.session.agent!
-  await soon(() => expect(agent).toMatchObject({ invites: 27, balance: 320.5, refer: 'YV100001' }))
+  await passes(() => expect(agent).toMatchObject({ invites: 27, balance: 320.5, refer: 'YV100001' }))
   await agent.withdrawCommission({ currency: 'USDT', amount: '20.5' })
   await agent.getAssets()
   expect(agent.balance).toBe(300)
@@ -45,7 +46,7 @@ it('repeats a failed summary until the user leaves', async () => {
 
 it('offers coins for fiat money and the way to pay', async () => {
   const payment = app.session.payment!
-  await soon(() => expect(payment.target).toContain('USDT'))
+  await passes(() => expect(payment.target).toContain('USDT'))
   const { data } = await payment.loadConfig('USDT', 'CNY')
   expect(data.map(({ serve }) => serve)).toEqual(['OTC365', 'BANXA'])
   const order = { type: data[0]!.code, srcCurrency: 'CNY', currency: 'USDT', money: '712' }

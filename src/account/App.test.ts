@@ -2,7 +2,7 @@ import { Exchange } from '@exchange/Exchange'
 import { Core } from '@/core/Core'
 import { Storage } from '@/core/Storage'
 import { keyValueStore } from '@/platform/keyValueStore'
-import { soon } from '@/testing/startApp'
+import { passes } from '@/testing/soon'
 import { App } from './App'
 
 let exchange: Exchange
@@ -31,8 +31,8 @@ describe('coins', () => {
   it('loads the list, rates and the logos that the app cannot draw', async () => {
     expect(await app.start()).toEqual({ status: 'ok', msg: '貨幣列表更新缓存成功' })
     expect(app.currency.obj).toMatchObject({ USDT: { scale: 4 }, CNY: { fiatTender: true } })
-    await soon(() => expect(Object.keys(app.currency.logo)).toEqual(['HBAR']))
-    await soon(() => expect(app.rates.CNY!.USDT).toBeCloseTo(7.12))
+    await passes(() => expect(Object.keys(app.currency.logo)).toEqual(['HBAR']))
+    await passes(() => expect(app.rates.CNY!.USDT).toBeCloseTo(7.12))
     app.updateLogoType('HBAR', 'SVG')
     expect(app.currency.logo.HBAR).toMatchObject({ type: 'SVG', source: expect.stringContaining('<svg') })
   })

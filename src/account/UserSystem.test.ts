@@ -1,4 +1,5 @@
-import { captcha, soon, startApp, trader } from '@/testing/startApp'
+import { passes } from '@/testing/soon'
+import { captcha, startApp, trader } from '@/testing/startApp'
 
 let app: Awaited<ReturnType<typeof startApp>>
 beforeEach(async () => {
@@ -59,7 +60,7 @@ it('asks for the authenticator of the account that gets the code', async () => {
   expect(await needs({ account: '5511987654321' })).toBe(true)
   expect(await needs({ account: 'other@yavro.test' })).toBe(false)
   await session.login(trader)
-  await soon(() => expect(session.user?.phone).toBeTruthy())
+  await passes(() => expect(session.user?.phone).toBeTruthy())
   expect(await needs({ type: 2, account: 'other@yavro.test' })).toBe(true)
   expect(await session.getKycDomain()).toMatch(/^http/)
   expect((await session.getTaskList()).data.length).toBeGreaterThan(0)

@@ -14,7 +14,7 @@ export function NotYet({ isLoading = false, back }: { isLoading?: boolean; back?
         {isLoading ? (
           <ActivityIndicator color={colors.grey5} />
         ) : (
-          <Text style={styles.text}>{t('app.notYet', 'Not available yet')}</Text>
+          <Text style={styles.text}>{t('app.notYet')}</Text>
         )}
       </View>
     </View>

@@ -1,17 +1,12 @@
-import { addOrientationChangeListener, Orientation } from 'expo-screen-orientation'
 import { type ReactNode, useEffect, useMemo, useState } from 'react'
+import { orientation } from '@/platform/orientation'
 import { RouteContext } from './route/RouteContext'
 import { menu, subMenu } from './route/routeNames'
 
 function useIsPortrait() {
-  const [orientation, setOrientation] = useState(Orientation.PORTRAIT_UP)
-  useEffect(() => {
-    const listening = addOrientationChangeListener(({ orientationInfo }) =>
-      setOrientation(orientationInfo.orientation),
-    )
-    return () => listening.remove()
-  }, [])
-  return orientation === Orientation.PORTRAIT_UP
+  const [isPortrait, setIsPortrait] = useState(true)
+  useEffect(() => orientation.onChange(setIsPortrait), [])
+  return isPortrait
 }
 
 export function RouteContextProvider({ children }: { children: ReactNode }) {

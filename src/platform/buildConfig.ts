@@ -55,6 +55,10 @@ export const buildConfig = {
   get REGISTER_SIGN_KEY() {
     return process.env.EXPO_PUBLIC_REGISTER_SIGN_KEY || ''
   },
+  /** Our account with the support chat. */
+  get SUPPORT_ENTERPRISE_ID() {
+    return process.env.EXPO_PUBLIC_SUPPORT_ENTERPRISE_ID || '3a7c91f0b2e84d6a9c05e17b4f28d3a6'
+  },
   /** Base address of the coin logos. */
   get LOGO_DOMAIN() {
     return (process.env.EXPO_PUBLIC_LOGO_DOMAIN || this.DOMAIN).replace(/\/$/, '')

@@ -6,5 +6,12 @@ const lock = (to: Orientation.OrientationLock) =>
 
 export const orientation = {
   lockPortrait: () => lock(Orientation.OrientationLock.PORTRAIT_UP),
+  /** Reports whether the device stands upright, at every turn. Returns what ends it. */
+  onChange(report: (isPortrait: boolean) => void): () => void {
+    const listening = Orientation.addOrientationChangeListener(({ orientationInfo }) =>
+      report(orientationInfo.orientation === Orientation.Orientation.PORTRAIT_UP),
+    )
+    return () => listening.remove()
+  },
   lockLandscape: () => lock(Orientation.OrientationLock.LANDSCAPE),
 }

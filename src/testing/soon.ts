@@ -11,6 +11,19 @@ export async function soon(isSo: () => unknown, within = 5000): Promise<void> {
   }
 }
 
+/** Waits until a check passes, such as an expectation; its last failure is the test's. */
+export async function passes(check: () => void | Promise<void>, within = 3000): Promise<void> {
+  const end = now() + within
+  for (;;) {
+    try {
+      return await check()
+    } catch (error) {
+      if (now() > end) throw error
+      await new Promise((resolve) => wait(resolve, 10))
+    }
+  }
+}
+
 /** Puts a clock in place that moves only when the test says so; the network goes on. */
 export const stopClock = () =>
   jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] })

@@ -56,15 +56,3 @@ export function restartApp() {
 export function captcha(exchange: Exchange, vHash = 'abcd1234') {
   return { vHash, vCode: exchange.users.codes.picture(vHash) }
 }
-
-export async function soon(check: () => void | Promise<void>, within = 3000) {
-  const end = Date.now() + within
-  for (;;) {
-    try {
-      return await check()
-    } catch (error) {
-      if (Date.now() > end) throw error
-      await new Promise((resolve) => setTimeout(resolve, 10))
-    }
-  }
-}

@@ -1,4 +1,5 @@
-import { soon, startApp, trader } from '@/testing/startApp'
+import { passes } from '@/testing/soon'
+import { startApp, trader } from '@/testing/startApp'
 import type { Earn } from './Earn'
 
 let app: Awaited<ReturnType<typeof startApp>>
@@ -7,7 +8,7 @@ beforeEach(async () => {
   app = await startApp()
   await app.session.login(trader)
   earn = app.session.earn!
-  await soon(() => expect(earn.isLoading).toBe(false))
+  await passes(() => expect(earn.isLoading).toBe(false))
 })
 afterEach(async () => {
   app.session.logout()

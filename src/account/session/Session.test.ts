@@ -2,8 +2,8 @@ import { Core } from '@/core/Core'
 import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
 import { keyValueStore } from '@/platform/keyValueStore'
-import { stopClock } from '@/testing/soon'
-import { captcha, restartApp, soon, startApp, trader } from '@/testing/startApp'
+import { passes, stopClock } from '@/testing/soon'
+import { captcha, restartApp, startApp, trader } from '@/testing/startApp'
 
 let app: Awaited<ReturnType<typeof startApp>>
 beforeEach(async () => {
@@ -39,18 +39,18 @@ it('keeps a session over a restart, with its token out of the plain store', asyn
   await app.session.login(trader)
   const user = app.exchange.users.all[0]!
   expect([Store.login, Store.token]).toEqual([true, user.token])
-  await soon(() => expect(app.secrets.get('_user_token')).toBe(user.token))
+  await passes(() => expect(app.secrets.get('_user_token')).toBe(user.token))
   expect(await kept('_user_token')).toBeNull()
 
   await restart()
   expect([Store.login, Store.token]).toEqual([true, user.token])
-  await soon(() => expect(app.session.user?.email).toBe(trader.account))
+  await passes(() => expect(app.session.user?.email).toBe(trader.account))
 })
 
 it('takes the token of an earlier version out of the plain store', async () => {
   await app.session.login(trader)
   const token = Store.token!
-  await soon(() => expect(app.secrets.size).toBe(1))
+  await passes(() => expect(app.secrets.size).toBe(1))
   app.secrets.clear()
   await Storage.setItem('_user_token', token)
   await restart()
@@ -61,7 +61,7 @@ it('takes the token of an earlier version out of the plain store', async () => {
 
 it('leaves nothing of one user to the next, even when the server never hears of the sign-out', async () => {
   await app.session.login(trader)
-  await soon(async () => expect(await kept('_user_detail')).toContain(trader.account))
+  await passes(async () => expect(await kept('_user_detail')).toContain(trader.account))
   const { user: old, wallet } = app.session
   const disposals = [old, wallet].map((store) => jest.spyOn(store!, 'dispose'))
   app.exchange.faults.refuse('/api/sso/user_logout')
@@ -69,7 +69,7 @@ it('leaves nothing of one user to the next, even when the server never hears of 
   app.session.logout()
   expect([Store.login, Store.token, app.session.user, app.session.earn]).toEqual([false, null, null, null])
   for (const disposal of disposals) expect(disposal).toHaveBeenCalled()
-  await soon(async () => {
+  await passes(async () => {
     expect(await Promise.all(['_user_status', '_user_detail'].map(kept))).toEqual(['false', null])
     expect(app.secrets.size).toBe(0)
   })
@@ -78,13 +78,13 @@ it('leaves nothing of one user to the next, even when the server never hears of 
 
   await registerOther()
   expect(app.session.user).toMatchObject({ email: null, phone: null, userId: null })
-  await soon(() => expect(app.session.user?.email).toBe('new@yavro.test'))
+  await passes(() => expect(app.session.user?.email).toBe('new@yavro.test'))
   expect(app.session.user?.contractMoney).toBe(0)
 })
 
 it('an expired session leaves nothing to the next user either', async () => {
   await app.session.login(trader)
-  await soon(async () => expect(await kept('_user_detail')).toContain(trader.account))
+  await passes(async () => expect(await kept('_user_detail')).toContain(trader.account))
   const expired = app.session.user
   Store.setLogin(false) // As a 401 does.
   const clear = jest.fn()
@@ -121,7 +121,7 @@ describe('a restore', () => {
     await spoil()
     await restart()
     expect([Store.login, app.session.user]).toEqual([false, null])
-    await soon(async () => expect(await kept('_user_status')).toBe(status))
+    await passes(async () => expect(await kept('_user_status')).toBe(status))
   })
 
   it('that ends after a sign-in changes nothing', async () => {
@@ -145,7 +145,7 @@ describe('a restore', () => {
 describe('a sign-in', () => {
   it('strips the zeros of a phone number', async () => {
     await app.session.login({ account: '011987654321', countryCode: 55, password: trader.password })
-    await soon(() => expect(app.session.user?.phone).toBe('5511987654321'))
+    await passes(() => expect(app.session.user?.phone).toBe('5511987654321'))
   })
 
   it.each([

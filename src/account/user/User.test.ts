@@ -4,7 +4,8 @@ import { Core } from '@/core/Core'
 import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
 import { md5 } from '@/platform/md5'
-import { captcha, restartApp, soon, startApp, trader } from '@/testing/startApp'
+import { passes } from '@/testing/soon'
+import { captcha, restartApp, startApp, trader } from '@/testing/startApp'
 import type { ComplexReq } from '../ComplexReq'
 import type { User } from './User'
 
@@ -14,7 +15,7 @@ beforeEach(async () => {
   app = await startApp()
   await app.session.login(trader)
   user = app.session.user!
-  await soon(() => expect(user.email).toBe(trader.account))
+  await passes(() => expect(user.email).toBe(trader.account))
 })
 afterEach(async () => {
   jest.useRealTimers()
@@ -29,12 +30,12 @@ const refuse = (path: string, answer: object) =>
 
 describe('the record', () => {
   it('shows what the last run kept, until the server has answered', async () => {
-    await soon(async () => expect(await Storage.getItem('_user_detail')).toContain(trader.account))
+    await passes(async () => expect(await Storage.getItem('_user_detail')).toContain(trader.account))
     app.exchange.faults.refuse('/api/user/detail')
     Object.assign(app, restartApp())
     await app.session.start()
     const restored = app.session.user!
-    await soon(() => expect(restored.email).toBe(trader.account))
+    await passes(() => expect(restored.email).toBe(trader.account))
 
     app.exchange.faults.allow('/api/user/detail')
     server().email = 'moved@yavro.test'
@@ -117,7 +118,7 @@ describe('trade settings', () => {
     const spot = { spotConfirmPlace: false, spotConfirmClose: true }
     const perpetual = { perpetualConfirmPlace: true, perpetualConfirmClose: false }
     await user.updateSetting({ tp, sl: 0.7, ...shared, ...spot, ...perpetual })
-    await soon(() => expect(user).toMatchObject({ tp: 10, sl: 0.7, ...spot, ...perpetual }))
+    await passes(() => expect(user).toMatchObject({ tp: 10, sl: 0.7, ...spot, ...perpetual }))
   })
 
   it.each([
@@ -155,7 +156,7 @@ it.each([
 it('keeps lists: addresses, alerts, devices, tasks', async () => {
   const address = { address: '0xA1', remark: 'Desk #1 & more', chain: 'ERC20', currency: 'USDT' }
   await user.addAddress(address)
-  await soon(() => expect(user.addressList).toMatchObject([address]))
+  await passes(() => expect(user.addressList).toMatchObject([address]))
   await expect(user.deleteAddress(99)).rejects.toMatchObject({ code: 500 })
   await user.deleteAddress(user.addressList[0]!.id)
   expect(user.addressList).toEqual([])
@@ -210,14 +211,14 @@ describe('security', () => {
     })
     expect(user.email).toBe(trader.account)
     await user.updateEmail.req_v2(change)
-    await soon(() => expect(user.email).toBe(email))
+    await passes(() => expect(user.email).toBe(email))
 
     const phone = { countryCode: 7, phone: '0999888' }
     const to = { type: 2, account: phone.phone, countryCode: 7, vType: 'CHANGE_PHONE_V2' }
     await user.verifyPhone.req(await codeFor(user.verifyPhone, to, '70999888'))
     const code = await codeFor(user.updatePhoneNumber, { type: 2 }, '5511987654321')
     await user.updatePhoneNumber.req_v2({ ...phone, countryId: 3, verifyCode: code, withdrawPwd: fund })
-    await soon(() => expect(user).toMatchObject({ phone: '7999888', countryCode: 7 }))
+    await passes(() => expect(user).toMatchObject({ phone: '7999888', countryCode: 7 }))
     await codeFor(user.updatePhoneNumber, { type: 2 }, '7999888')
   })
 
@@ -261,7 +262,7 @@ describe('security', () => {
     const account = trader.account
     Store.setAppState('inactive')
     await app.session.login_passkey({ account, credentialId, ts, credentialSignature: sign(text) })
-    await soon(() => expect(app.session.user?.email).toBe(account))
+    await passes(() => expect(app.session.user?.email).toBe(account))
     await app.session.user!.deletePasskey({ credentialId })
   })
 

@@ -4,7 +4,8 @@ import { Core } from '@/core/Core'
 import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
 import { keyValueStore } from '@/platform/keyValueStore'
-import { captcha, soon, startApp, trader } from '@/testing/startApp'
+import { passes } from '@/testing/soon'
+import { captcha, startApp, trader } from '@/testing/startApp'
 import type { ComplexReq } from '../ComplexReq'
 import { useYavroLauncher } from './useYavroLauncher'
 import { Wallet } from './Wallet'
@@ -18,7 +19,7 @@ beforeEach(async () => {
   await app.launcher.app.updateCurrency()
   await app.session.login(trader)
   wallet = app.session.wallet!
-  await soon(() => expect(wallet.toObj.BTC).toMatchObject({ isUser: true, transferAble: true }))
+  await passes(() => expect(wallet.toObj.BTC).toMatchObject({ isUser: true, transferAble: true }))
 })
 afterEach(async () => {
   app.session.logout()
@@ -33,7 +34,7 @@ describe('balances and worth', () => {
   it('tells coins, balances and their sum in USDT', async () => {
     expect(wallet.toFiat.map(({ code }) => code)).toEqual(['CNY', 'USD'])
     expect(wallet.getCryptoWithCode('ETH')).toMatchObject({ money: 4, withdrawAble: true, buyAble: false })
-    await soon(() => expect(wallet.toObj.USDT!.rate.BTC).toBeGreaterThan(1))
+    await passes(() => expect(wallet.toObj.USDT!.rate.BTC).toBeGreaterThan(1))
     const { content } = app.exchange
     const coins = ['USDT', 'BTC', 'ETH', 'SOL', 'XRP']
     const worth = coins.reduce((sum, coin) => sum + money(coin) * content.dollars(coin), 0)
@@ -42,18 +43,18 @@ describe('balances and worth', () => {
   })
 
   it('follows the user to another fiat currency and remembers it', async () => {
-    await soon(() => expect(wallet.chippayFiatRate.cnyusdt).toBeCloseTo(7.07))
+    await passes(() => expect(wallet.chippayFiatRate.cnyusdt).toBeCloseTo(7.07))
     await wallet.updateFiat('USD')
     const dollar = wallet.toFiat.find(({ code }) => code === 'USD')!
-    await soon(() => expect(dollar.rate.USDT).toBe(1))
-    await soon(async () => expect(await Storage.getItem('_yv_fiat')).toBe('USD'))
+    await passes(() => expect(dollar.rate.USDT).toBe(1))
+    await passes(async () => expect(await Storage.getItem('_yv_fiat')).toBe('USD'))
     app.session.reloadWallet()
-    await soon(() => expect(app.session.wallet!.fiat).toBe('USD'))
+    await passes(() => expect(app.session.wallet!.fiat).toBe('USD'))
   })
 
   it('prices coins for screens, USDT in yuan as the provider pays it', async () => {
     const yuan = wallet.toFiat.find(({ code }) => code === 'CNY')!
-    await soon(() => expect([yuan.rate.USDT, wallet.chippayFiatRate.cnyusdt]).toEqual([7.12, 7.07]))
+    await passes(() => expect([yuan.rate.USDT, wallet.chippayFiatRate.cnyusdt]).toEqual([7.12, 7.07]))
     const { result, rerender } = renderHook(useYavroLauncher)
     const { getWalletFiatRateWithChippay: price, getWalletFiatRate } = result.current
     expect([price(), price('CNY', 'BTC'), getWalletFiatRate(), price('EUR')]).toEqual([
@@ -71,11 +72,11 @@ describe('balances and worth', () => {
     await wallet.updateFiat('USD')
     const rates = jest.spyOn(wallet, 'updateFiatRate')
     await Promise.all([wallet.updateFiatRate(), wallet.updateFiatRate(), wallet.updateFiatRate()])
-    await soon(() => expect(rates).toHaveBeenCalledTimes(4))
+    await passes(() => expect(rates).toHaveBeenCalledTimes(4))
     runInAction(() => {
       Store.dataSpot = { spot: [{ code: 'X', baseCurrency: 'SOL', price: '120.5' } as never] }
     })
-    await soon(() => expect(wallet.toFiat.find(({ code }) => code === 'USD')!.rate.SOL).toBe('120.5'))
+    await passes(() => expect(wallet.toFiat.find(({ code }) => code === 'USD')!.rate.SOL).toBe('120.5'))
     runInAction(() => {
       Store.dataSpot = {}
     })
@@ -86,7 +87,7 @@ describe('balances and worth', () => {
       if (kept) await Storage.setItem('_currency_', kept)
       else await keyValueStore.removeItem('_currency_')
       app.session.reloadWallet()
-      await soon(() => expect(app.session.wallet!.toObj.BTC?.isUser).toBe(true))
+      await passes(() => expect(app.session.wallet!.toObj.BTC?.isUser).toBe(true))
     }
   })
 
@@ -104,7 +105,7 @@ describe('balances and worth', () => {
 describe('coins that leave', () => {
   /** Lets a code be sent to the user's phone and confirms the operation with it. */
   async function confirmed(operation: ComplexReq, fields: object) {
-    await soon(() => expect(app.session.user!.phone).toBe(user().fullPhone))
+    await passes(() => expect(app.session.user!.phone).toBe(user().fullPhone))
     const { vHash, vCode } = captcha(app.exchange)
     await operation.submitVerify2(vCode, { type: 2, vHash })
     const verifyCode = app.exchange.users.codes.last(user().fullPhone)
@@ -140,7 +141,7 @@ describe('coins that leave', () => {
   it('moves between spot and margin', async () => {
     await wallet.transferFromSpotToContract('1000')
     expect([money('USDT'), user().margin.free('USDT').toNumber()]).toEqual([24000, 6000])
-    await soon(() => expect(wallet.toObj.USDT!.money).toBe(24000))
+    await passes(() => expect(wallet.toObj.USDT!.money).toBe(24000))
     await wallet.transferFromContractToSpot('500')
     await expect(wallet.transferFromContractToSpot('99999')).rejects.toHaveProperty('message')
     const { data } = await wallet.getContractFundTransferHistory()
@@ -165,7 +166,7 @@ it('pages histories to their end', async () => {
 })
 
 it('never tells play money as the own', async () => {
-  await soon(() => expect(wallet.money).toBe(5000))
+  await passes(() => expect(wallet.money).toBe(5000))
   Store.setIsDemo(true)
   expect(wallet.money).toBe(100000)
   expect(wallet.getAvailableContractMoney()).toBe(100000)

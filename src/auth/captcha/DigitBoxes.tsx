@@ -37,7 +37,7 @@ export function DigitBoxes({ digits, onChange, onSubmit }: Props) {
             boxes.current[place] = box
           }}
           style={[styles.box, place === focused && styles.focused]}
-          accessibilityLabel={t('auth.digit', { place: place + 1, defaultValue: 'Digit {{place}}' })}
+          accessibilityLabel={t('auth.digit', { place: place + 1 })}
           value={digit}
           maxLength={1}
           keyboardType="number-pad"

@@ -31,7 +31,7 @@ export const ImageVerify = observer(() => {
           {!!picture && <CaptchaPicture key={picture} address={picture} />}
           <PressableOpacity
             hitSlop={touchTarget(reloadSize)}
-            accessibilityLabel={t('auth.newPicture', 'New picture')}
+            accessibilityLabel={t('auth.newPicture')}
             onPress={handleReload}
           >
             <SvgXml xml={Icons.reload} width={reloadSize} color={colors.black} />

@@ -1,8 +1,8 @@
 import { useEffect } from 'react'
+import { useSending } from '@/components/useSending'
+import { failureMessage } from '@/core/failureMessage'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { buildConfig } from '@/platform/buildConfig'
-import { failureMessage } from '../failureMessage'
-import { useSending } from '../useSending'
 import { ImgVerify } from './ImgVerify'
 
 const send = () => ImgVerify.submit().catch((failure) => toastMsgShow(failureMessage(failure)))

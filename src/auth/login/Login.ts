@@ -1,12 +1,12 @@
 import { makeAutoObservable } from 'mobx'
 import type { Credentials } from '@/account/session/SignIn'
 import { Core } from '@/core/Core'
+import { failureMessage } from '@/core/failureMessage'
 import { fbLogEvent, logEvent } from '@/core/logEvent'
 import { Storage } from '@/core/Storage'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { keyValueStore } from '@/platform/keyValueStore'
 import { yiDunImageVerify } from '../captcha/yiDunImageVerify'
-import { failureMessage } from '../failureMessage'
 
 type Way = { canGoBack(): boolean; goBack(): void }
 type Translate = (key: string) => string

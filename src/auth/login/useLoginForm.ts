@@ -1,10 +1,10 @@
 import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
+import { useSending } from '@/components/useSending'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { navigator } from '@/navigation/route/navigator'
 import { yiDunImageVerify } from '../captcha/yiDunImageVerify'
 import type { CountryChoice } from '../country/countries'
-import { useSending } from '../useSending'
 import { Login } from './Login'
 
 const longestEmail = 50

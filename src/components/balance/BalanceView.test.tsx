@@ -1,5 +1,6 @@
 import { render, screen } from '@testing-library/react-native'
-import { soon, startApp, trader } from '@/testing/startApp'
+import { passes } from '@/testing/soon'
+import { startApp, trader } from '@/testing/startApp'
 import { BalanceView } from './BalanceView'
 
 jest.mock('react-i18next', () => ({ useTranslation: () => ({ t: (key: string) => key }) }))
@@ -10,7 +11,7 @@ beforeAll(async () => {
   await app.launcher.app.updateCurrency()
   await app.session.login(trader)
   await app.session.wallet!.updateFiat('USD')
-  await soon(() => expect(dollar()?.rate).toMatchObject({ USDT: 1, BTC: expect.anything() }))
+  await passes(() => expect(dollar()?.rate).toMatchObject({ USDT: 1, BTC: expect.anything() }))
 })
 afterAll(async () => {
   app.session.logout()

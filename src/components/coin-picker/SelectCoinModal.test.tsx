@@ -1,7 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { runInAction } from 'mobx'
 import { Lang } from '@/core/language/Lang'
-import { soon, startApp, trader } from '@/testing/startApp'
+import { passes } from '@/testing/soon'
+import { startApp, trader } from '@/testing/startApp'
 import { SelectCoinModal } from './SelectCoinModal'
 
 jest.mock('react-i18next', () => ({ useTranslation: () => ({ t: (key: string) => key }) }))
@@ -11,7 +12,7 @@ beforeAll(async () => {
   app = await startApp()
   await app.launcher.app.updateCurrency()
   await app.session.login(trader)
-  await soon(() => expect(app.session.wallet!.toObj.BTC?.transferAble).toBe(true))
+  await passes(() => expect(app.session.wallet!.toObj.BTC?.transferAble).toBe(true))
   const config = { baseCurrency: 'BTC', name: 'Bitcoin;比特币' }
   Object.assign(app.launcher.spot.total, { BTCUSDT_CC: { config } })
 })

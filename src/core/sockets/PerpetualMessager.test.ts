@@ -63,7 +63,7 @@ it('shows every account event, however much the figures are held back', async ()
   const events: unknown[] = []
   const end = reaction(
     () => messager.position,
-    (position) => events.push(...position!.types),
+    (position) => events.push(...position!.data),
   )
   const fills = Array.from({ length: 8 }, (_, code) => ({ type: 'MATCHED', code }))
   for (const fill of fills) exchange.messages.tell(user, 'position', { types: [fill] })

@@ -26,7 +26,7 @@ export class PerpetualMessager extends Socket {
   userAsset?: Payload = undefined
   /** The latest mark-price record. */
   info?: Payload = undefined
-  position?: { types: Payload[]; t: number } = undefined
+  position?: { data: Payload[]; t: number } = undefined
   private readonly holders = new MarkPriceHolders()
   private readonly accountChannels = new Set<Account>()
   private readonly filter: PrivateFilter
@@ -84,7 +84,7 @@ export class PerpetualMessager extends Socket {
 
   /** Always a new record, so that a repeated event counts too. */
   onPosition(data: Payload) {
-    this.position = { types: Array.isArray(data?.types) ? data.types : [], t: Date.now() }
+    this.position = { data: Array.isArray(data?.types) ? data.types : [], t: Date.now() }
   }
 
   protected override onopen() {

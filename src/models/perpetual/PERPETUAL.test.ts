@@ -1,7 +1,8 @@
 import BigNumber from 'bignumber.js'
 import { PERPETURL } from '@/core/PERPETURL'
 import { Store } from '@/core/Store'
-import { soon, trader } from '@/testing/startApp'
+import { passes } from '@/testing/soon'
+import { trader } from '@/testing/startApp'
 import { startPerpetual } from '@/testing/startPerpetual'
 
 const code = 'BTC-USDT'
@@ -50,20 +51,20 @@ describe('for everybody', () => {
     })
     expect(deal().sysPriceCoinPrecisionNum).toBeGreaterThan(0)
     expect(await app.start()).toBe(true)
-    await soon(() => expect(perpetual.data!.dailyQuotesData).toHaveProperty(code))
+    await passes(() => expect(perpetual.data!.dailyQuotesData).toHaveProperty(code))
     expect(perpetual.fundRateCountdown).toBeGreaterThan(0)
   })
 
   it('follows prices, trades and the order book', async () => {
     const { exchange, perpetual } = app
-    await soon(() =>
+    await passes(() =>
       expect(exchange.quotes.subscriptions.some(({ charts }) => charts.includes(code))).toBe(true),
     )
     exchange.market.setPrice('BTC', 90000)
     exchange.tick()
     const price = contract().last.toFixed(1)
     const flagPrice = contract().mark.toFixed(1)
-    await soon(() => {
+    await passes(() => {
       expect(deal()).toMatchObject({ marketPrice: price, flagPrice })
       expect(perpetual.chart[code]).toMatchObject({ price, flagPrice })
       expect(Store.dataPerpetual.usd!.find((row) => row.code === code)).toMatchObject({ price, flagPrice })
@@ -71,7 +72,7 @@ describe('for everybody', () => {
     perpetual.turnover[code]!.updateShowData()
     expect(perpetual.turnover[code]!.data[0]!.price).toBe(price)
     const book = perpetual.depth[code]!
-    await soon(() => {
+    await passes(() => {
       book.updateShowData(true)
       const best = contract().instrument.levels('bids', 20)
       expect(book.data.map(({ bid }) => [Number(bid!.price), Number(bid!.orderQty)])).toEqual(best)
@@ -84,7 +85,7 @@ describe('for everybody', () => {
     await perpetual.endInfo('perpetual_product')
     contract().premium = 0.0003
     exchange.tick()
-    await soon(() => expect(deal().flagPrice).toBe(contract().mark.toFixed(1)))
+    await passes(() => expect(deal().flagPrice).toBe(contract().mark.toFixed(1)))
   })
 })
 
@@ -92,13 +93,13 @@ describe('for a trader', () => {
   beforeAll(async () => {
     const { perpetual, session } = app
     await session.login(trader)
-    await soon(() => expect(perpetual.funds.accounts.USDT.accb).toBe(5000))
+    await passes(() => expect(perpetual.funds.accounts.USDT.accb).toBe(5000))
     await perpetual.updateAgreement()
     expect(perpetual.isAccept).toBe(false)
     await perpetual.setAccept()
     perpetual.setConfigData({ code, editMode: OPEN })
-    await soon(() => expect(deal().risk.leverage).toBe(20))
-    await soon(() => expect(deal().risk.list).not.toEqual([]))
+    await passes(() => expect(deal().risk.leverage).toBe(20))
+    await passes(() => expect(deal().risk.list).not.toEqual([]))
     deal().setLeverage(20)
   })
 
@@ -127,7 +128,7 @@ describe('for a trader', () => {
     await deal().setOrder([trigger(SHORT, 1, '95000'), trigger(SHORT, 2, '88000')])
     expect(deal()).toMatchObject({ amount: 0, side: LONG, input: { amount: '0', price: deal().marketPrice } })
 
-    await soon(() => expect(perpetual.position.data).toHaveLength(1))
+    await passes(() => expect(perpetual.position.data).toHaveLength(1))
     const [holding] = account().holdings
     expect(position()).toMatchObject({
       amount: 0.1,
@@ -135,40 +136,40 @@ describe('for a trader', () => {
       cost: Number(holding!.margin.toFixed(8)),
       aliasPair: ['BTC', 'USDT'],
     })
-    await soon(() => expect(perpetual.order.data.map(({ price }) => price)).toEqual(['95000', '88000']))
+    await passes(() => expect(perpetual.order.data.map(({ price }) => price)).toEqual(['95000', '88000']))
     const { flagPrice, liquidationPrice } = position()
     perpetual.total[code]!.setConfig({ flagPrice: liquidationPrice })
     expect(position().marginRatio).toBeCloseTo(100, 4)
     perpetual.total[code]!.setConfig({ flagPrice })
-    await soon(() => expect(toasts).toEqual(['tradeSheet.perpetual.tips.submitSuccessfully']))
+    await passes(() => expect(toasts).toEqual(['tradeSheet.perpetual.tips.submitSuccessfully']))
   })
 
   it('changes leverage, margin and triggers of a position', async () => {
     const { exchange, perpetual } = app
     perpetual.setConfigData({ code, editMode: POSITION, position: position() })
     await perpetual.setLeverage(25)
-    await soon(() => expect(deal().position.leverage).toBe('25'))
+    await passes(() => expect(deal().position.leverage).toBe('25'))
     const { positionId } = position()
 
     deal().updateEstimatedLiquidationPrice(100)
     const expected = () => Number(perpetual.position.data[0]!.liquidationPrice)
     const before = expected()
-    await soon(() => expect(deal().estimateLiquidationPrice).toBeLessThan(before))
+    await passes(() => expect(deal().estimateLiquidationPrice).toBeLessThan(before))
     const estimate = deal().estimateLiquidationPrice
     await perpetual.position.setPositionMargin({ symbol: code, positionId, type: 1, amount: 100 })
-    await soon(() => expect(expected()).toBe(estimate))
+    await passes(() => expect(expected()).toBe(estimate))
     expect(deal().rangeAppendMarginReduce.max).toBeCloseTo(100 + Math.min(0, deal().calcProfitLoss), 6)
 
     const { orderId } = deal().positionOrdersTakeProfitNum!
     const order = { positionId, symbol: deal().id, side: SHORT, type: MARKET_CLOSE, orderId, id: orderId }
     const price = { price: '96000', triggerPrice: '96000', priceType: 2, strategyType: 1 }
     await perpetual.position.updateConditionOrder({ ...order, ...price })
-    await soon(() =>
+    await passes(() =>
       expect(deal().positionOrdersTakeProfitNum).toMatchObject({ triggerPrice: 96000, priceType: 2 }),
     )
     const stopLoss = deal().positionOrdersStopLossNum!
     await perpetual.order.revoke({ orderId: stopLoss.orderId, symbol: 'btc-usdt', orderType: 2 })
-    await soon(() => expect(deal().positionOrdersStopLossNum).toBeUndefined())
+    await passes(() => expect(deal().positionOrdersStopLossNum).toBeUndefined())
     expect(exchange.perpetual.account(account().user).holdings[0]!.plans).toHaveLength(1)
   })
 
@@ -182,16 +183,16 @@ describe('for a trader', () => {
     perpetual.setConfigData({ code, editMode: CLOSE, position: position() })
     expect(deal().rangeAmount).toEqual({ min: 0.001, max: 0.1 })
     await close('40', LIEMIT_CLOSE, 91000)
-    await soon(() => expect(position().availPosition).toBe('60'))
+    await passes(() => expect(position().availPosition).toBe('60'))
     exchange.market.setPrice('BTC', 91010)
     exchange.tick()
-    await soon(() => expect(position().currentPosition).toBe('60'))
+    await passes(() => expect(position().currentPosition).toBe('60'))
     const money = account().balance
     await close('60', MARKET_CLOSE)
-    await soon(() => expect(perpetual.position.data).toEqual([]))
+    await passes(() => expect(perpetual.position.data).toEqual([]))
     expect(account().balance.gt(money)).toBe(true)
-    await soon(() => expect(perpetual.funds.accounts.USDT.accb).toBe(Number(account().balance.toFixed(8))))
-    await soon(() => expect(app.toasts).toContain('✓ tradeSheet.perpetual.tips.revokeSuccess'))
+    await passes(() => expect(perpetual.funds.accounts.USDT.accb).toBe(Number(account().balance.toFixed(8))))
+    await passes(() => expect(app.toasts).toContain('✓ tradeSheet.perpetual.tips.revokeSuccess'))
   })
 
   it('lists a limit order with its triggers until the market fills it', async () => {
@@ -202,7 +203,7 @@ describe('for a trader', () => {
     deal().setLimitPrice(92000)
     deal().setAmount(0.02)
     await deal().setOrder([trigger(LONG, 2, '93000')])
-    await soon(() => expect(perpetual.order.data).toHaveLength(1))
+    await passes(() => expect(perpetual.order.data).toHaveLength(1))
     expect(perpetual.order.data[0]).toMatchObject({
       amount: 0.02,
       transactedRate: 0,
@@ -212,7 +213,7 @@ describe('for a trader', () => {
     expect(perpetual.getPositionOrderTotalValueByCode(code)).toEqual({ position: 0, order: 1840 })
     exchange.market.setPrice('BTC', 92010)
     exchange.tick()
-    await soon(() => expect(position()).toMatchObject({ side: '2', avgCostPrice: '92000.00000000' }))
+    await passes(() => expect(position()).toMatchObject({ side: '2', avgCostPrice: '92000.00000000' }))
     expect(position().orders).toMatchObject([{ strategyType: '2', triggerPrice: '93000' }])
   })
 
@@ -222,7 +223,7 @@ describe('for a trader', () => {
     exchange.perpetual.nextFundTime = Date.now()
     exchange.tick()
     expect(account().balance.gt(before)).toBe(true)
-    await soon(() => expect(perpetual.funds.accounts.USDT.accb).toBe(Number(account().balance.toFixed(8))))
+    await passes(() => expect(perpetual.funds.accounts.USDT.accb).toBe(Number(account().balance.toFixed(8))))
     await perpetual.order.revokeAll()
     const price = Number(position().liquidationPrice)
     exchange.market.setPrice('BTC', price - 100)
@@ -230,7 +231,7 @@ describe('for a trader', () => {
     expect(account().holdings).toHaveLength(1)
     exchange.market.setPrice('BTC', price + 1)
     exchange.perpetual.tick(Date.now())
-    await soon(() => expect(perpetual.position.data).toEqual([]))
+    await passes(() => expect(perpetual.position.data).toEqual([]))
     expect(account().trades.at(-1)).toMatchObject({ type: PERPETURL.ORDER_TYPES.LIQUIDATION })
   })
 
@@ -246,13 +247,13 @@ describe('for a trader', () => {
       })
     open(code, 100, 1)
     open('ETH-USDT', 300, 2)
-    await soon(() => expect(perpetual.position.data).toHaveLength(2))
+    await passes(() => expect(perpetual.position.data).toHaveLength(2))
     exchange.market.setPrice('BTC', 90000)
     exchange.tick()
     const { crossProfit, positionMargin, free, holdings } = account()
-    await soon(() => expect(perpetual.getCrossProfitLoss()).toBeCloseTo(crossProfit.toNumber(), 6))
+    await passes(() => expect(perpetual.getCrossProfitLoss()).toBeCloseTo(crossProfit.toNumber(), 6))
     expect(perpetual.assets.position.cross.margin).toBeCloseTo(positionMargin.toNumber(), 6)
-    await soon(() => expect(Number(deal().balance)).toBeCloseTo(free.toNumber(), 1))
+    await passes(() => expect(Number(deal().balance)).toBeCloseTo(free.toNumber(), 1))
     const [first, second] = perpetual.position.data
     expect(first!.marginRatio).toBe(second!.marginRatio)
     perpetual.setConfigData({ code, editMode: POSITION, position: first })

@@ -1,8 +1,8 @@
 import { computed, makeAutoObservable, observableRef, observableStruct, runInAction } from 'mobx'
+import { coinDigits } from '@/core/coinDigits'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Req } from '@/core/net/Req'
 import { plainText } from '@/core/numbers/decimalText'
-import { coinDigits } from './account'
 import type { Pairs } from './Item'
 import {
   filledShare,

@@ -1,8 +1,8 @@
 import { action, computed, makeObservable, observableRef, observableStruct, runInAction } from 'mobx'
+import { coinDigits } from '@/core/coinDigits'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Fields } from '@/core/net/encoding'
 import type { Req } from '@/core/net/Req'
-import { coinDigits } from './account'
 import type { Pairs } from './Item'
 import {
   filledShare,

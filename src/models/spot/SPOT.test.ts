@@ -8,7 +8,8 @@ import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
 import { Quote } from '@/core/sockets/Quote'
 import { UNIT_TYPES } from '@/core/tradeTypes'
-import { soon, startApp, trader } from '@/testing/startApp'
+import { passes } from '@/testing/soon'
+import { startApp, trader } from '@/testing/startApp'
 import type { Brief } from './Brief'
 
 const code = 'BTCUSDT_CC'
@@ -49,18 +50,18 @@ it('knows its pairs with their groups, configurations and fees', async () => {
   ])
   expect(Store.dataSpot.spot).toHaveLength(spot.forChart.length)
   expect(spot.trade.depth[code]!.groups).toEqual(['0.1', '1', '10'])
-  await soon(() => expect(spot.total[code]!.charge).toEqual({ chargeUnitList: [1, 1] }))
-  await soon(() => expect(spot.data.dailyQuotesData.ETHUSDT_CC).toHaveLength(24))
+  await passes(() => expect(spot.total[code]!.charge).toEqual({ chargeUnitList: [1, 1] }))
+  await passes(() => expect(spot.data.dailyQuotesData.ETHUSDT_CC).toHaveLength(24))
 })
 
 it('follows rows, card and trades', async () => {
   const { trade } = launcher.spot
-  await soon(() => expect(exchange.quotes.subscriptions[0]).toMatchObject({ charts: [code] }))
+  await passes(() => expect(exchange.quotes.subscriptions[0]).toMatchObject({ charts: [code] }))
   exchange.market.setPrice('BTC', 90000)
   exchange.tick()
   const price = instrument().price
   const row = Store.dataSpot.spot!.find((candidate) => candidate.code === code) as Brief
-  await soon(() => {
+  await passes(() => {
     expect([row.price, trade.chart[code]!.price, trade.store[code]!.price]).toEqual([price, price, price])
   })
   trade.turnover[code]!.updateShowData()
@@ -86,7 +87,7 @@ it('has the same book as the exchange after a thousand messages, some of them lo
   exchange.faults.frames = (text) => [text]
   const levelsOf = (side: 'bids' | 'asks') =>
     book[side].levels.map(({ price, amount }) => [Number(price), Number(amount)])
-  await soon(() => {
+  await passes(() => {
     expect(levelsOf('bids')).toEqual(instrument().levels('bids'))
     expect(levelsOf('asks')).toEqual(instrument().levels('asks'))
   }, 8000)
@@ -103,7 +104,7 @@ describe('orders of a signed-in user', () => {
     exchange.market.setPrice('BTC', 88000)
     exchange.tick()
     stop = launcher.spot.order.intervalUpdate(0.1)
-    await soon(() => expect(launcher.spot.trade.store[code]!.price).toBe(instrument().price))
+    await passes(() => expect(launcher.spot.trade.store[code]!.price).toBe(instrument().price))
   })
   afterAll(() => stop())
 
@@ -121,13 +122,13 @@ describe('orders of a signed-in user', () => {
   it('buys at the market price and shows the order in the history', async () => {
     const { history, trade } = launcher.spot
     const ticket = trade.store[code]!
-    await soon(() => expect([ticket.money, ticket.moneies.crypto]).toEqual([25000, 0.5]))
+    await passes(() => expect([ticket.money, ticket.moneies.crypto]).toEqual([25000, 0.5]))
     const [best] = instrument().levels('asks')
     expect(await order(true, '0.0001')).toBe('Order placed')
     expect(held('BTC')).toEqual([0.5 + 0.0001 * 0.999, 0])
     expect(held('USDT')[0]).toBeCloseTo(25000 - 0.0001 * best![0], 6)
     history.initList()
-    await soon(() => expect(history.data).toHaveLength(1))
+    await passes(() => expect(history.data).toHaveLength(1))
     expect(history.data[0]).toMatchObject({
       configName: 'BTC',
       type: 1,
@@ -137,21 +138,23 @@ describe('orders of a signed-in user', () => {
       charge: '0.0000001',
     })
     expect([ticket.amount, ticket.total]).toEqual([0, 0])
-    await soon(() => expect([ticket.money, ticket.moneies.crypto]).toEqual([held('USDT')[0], held('BTC')[0]]))
+    await passes(() =>
+      expect([ticket.money, ticket.moneies.crypto]).toEqual([held('USDT')[0], held('BTC')[0]]),
+    )
   })
 
   it('keeps a limit order open until the market reaches it', async () => {
     const { spot } = launcher
     await order(false, '0.02', 90000)
-    await soon(() =>
+    await passes(() =>
       expect(spot.order.data).toMatchObject([{ price: '90000', volume: '0.02', rate: 0, code }]),
     )
     expect(held('BTC')[1]).toBe(0.02)
     exchange.tick()
-    await soon(() => expect(spot.order.data[0]!.marketPrice).toBe(instrument().price))
+    await passes(() => expect(spot.order.data[0]!.marketPrice).toBe(instrument().price))
     exchange.market.setPrice('BTC', 91000)
     for (let moment = 0; moment < 50; moment += 1) exchange.tick()
-    await soon(() => expect(spot.order.data).toEqual([]))
+    await passes(() => expect(spot.order.data).toEqual([]))
     expect(held('BTC')).toEqual([0.4800999, 0])
   })
 
@@ -160,10 +163,10 @@ describe('orders of a signed-in user', () => {
     const [before] = held('USDT')
     await order(true, '0.1', 80000)
     expect(held('USDT')).toEqual([before! - 8000, 8000])
-    await soon(() => expect(spot.order.data).toHaveLength(1))
+    await passes(() => expect(spot.order.data).toHaveLength(1))
     const { id, price, symbol } = spot.order.data[0]!
     await spot.order.revoke({ orderId: id, price, symbol })
-    await soon(() => expect(spot.order.data).toEqual([]))
+    await passes(() => expect(spot.order.data).toEqual([]))
     expect(held('USDT')).toEqual([before, 0])
   })
 

@@ -5,7 +5,4 @@ import { Store } from '@/core/Store'
 export const balanceOf = (coin: string) =>
   (Store.login && Core.Launcher.user.wallet?.toCrypto.find(({ code }) => code === coin)?.money) || 0
 
-/** How many decimals the app shows and cuts to for a coin. */
-export const coinDigits = (coin: string) => Number(Core.Launcher.app.currency.obj[coin]?.scale ?? 0)
-
 export const reloadBalances = () => Core.Launcher.user.wallet?.update()

@@ -37,7 +37,7 @@ export const ProfileHeader = observer(({ onClose }: { onClose: () => void }) => 
             <SvgXml xml={DrawerIcons.camera} width={16} />
           </View>
         </TouchableOpacity>
-        <TouchableOpacity accessibilityLabel={t('kit.close', 'Close')} hitSlop={reach} onPress={onClose}>
+        <TouchableOpacity accessibilityLabel={t('kit.close')} hitSlop={reach} onPress={onClose}>
           <SvgXml xml={Icons.close} width={18} color={colors.grey5} />
         </TouchableOpacity>
       </View>
@@ -46,11 +46,7 @@ export const ProfileHeader = observer(({ onClose }: { onClose: () => void }) => 
       </Text>
       <View style={styles.id}>
         <Text style={styles.idText}>{`${t('drawer.uid')}: ${id}`}</Text>
-        <TouchableOpacity
-          accessibilityLabel={t('kit.copy', 'Copy')}
-          hitSlop={reach}
-          onPress={() => copyText(id, t)}
-        >
+        <TouchableOpacity accessibilityLabel={t('kit.copy')} hitSlop={reach} onPress={() => copyText(id, t)}>
           <SvgXml xml={DrawerIcons.copy} width={11} />
         </TouchableOpacity>
       </View>

@@ -32,7 +32,7 @@ export const SupportPage = observer(() => {
           />
         ) : null}
         {canGoBack && (
-          <TouchableOpacity style={styles.close} accessibilityLabel={t('kit.back', 'Back')} onPress={back}>
+          <TouchableOpacity style={styles.close} accessibilityLabel={t('kit.back')} onPress={back}>
             <SvgXml xml={Icons.close} width={14} color={colors.black} />
           </TouchableOpacity>
         )}

@@ -1,4 +1,5 @@
 import { reaction } from 'mobx'
+import { coinDigits } from '@/core/coinDigits'
 import { api } from '@/core/net/api/api'
 import { PERPETURL } from '@/core/PERPETURL'
 import { Store } from '@/core/Store'
@@ -6,7 +7,6 @@ import type { PerpetualMessager } from '@/core/sockets/PerpetualMessager'
 import type { Quote } from '@/core/sockets/Quote'
 import { setDelay } from '@/core/timing/setDelay'
 import { setTimer } from '@/core/timing/setTimer'
-import { coinDigits } from '../../spot/account'
 import type { Raw } from '../raw'
 import { EngineAccount } from './EngineAccount'
 

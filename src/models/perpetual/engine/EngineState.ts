@@ -1,7 +1,7 @@
 import { action, computed, makeObservable, observable, observableRef } from 'mobx'
+import { coinDigits } from '@/core/coinDigits'
 import type { Req } from '@/core/net/Req'
 import { PERPETURL } from '@/core/PERPETURL'
-import { coinDigits } from '../../spot/account'
 import type { Chart } from '../Chart'
 import type { Data } from '../Data'
 import type { Deal } from '../deal/Deal'

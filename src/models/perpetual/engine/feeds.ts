@@ -56,7 +56,7 @@ export function followFeeds(engine: PERPETUAL, quotes: Quote, messager: Perpetua
   )
   follow(
     () => messager.position,
-    ({ types }) => takeEvents(engine, types),
+    ({ data }) => takeEvents(engine, data),
   )
 }
 

@@ -1,9 +1,10 @@
 import { computed, makeObservable, observable } from 'mobx'
+import { coinDigits } from '@/core/coinDigits'
 import { plainText } from '@/core/numbers/decimalText'
 import { type Figure, math } from '@/core/numbers/math'
 import { Store } from '@/core/Store'
 import { UNIT_TYPES } from '@/core/tradeTypes'
-import { balanceOf, coinDigits } from '../account'
+import { balanceOf } from '../account'
 import type { Item, PairConfig } from '../Item'
 import { amountDigits, floatByMinDigit } from './cutting'
 
