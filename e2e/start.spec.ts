@@ -1,6 +1,42 @@
+import { Exchange } from '../exchange/Exchange'
 import { expect, test } from './app'
 
-test('the app opens', async ({ page }) => {
+test('prices move, also after a restart of the exchange', async ({ page, exchange }) => {
+  const row = page.getByRole('button', { name: /^ETH\/USDT/ })
+  const move = async () => {
+    const before = await row.textContent()
+    await expect(row).not.toHaveText(before!, { timeout: 15000 })
+  }
   await page.goto('/')
-  await expect(page.getByText('Yavro')).toBeVisible()
+  await expect(row).toHaveText(/[\d,]+\.\d\d/)
+  await move()
+  const { port } = exchange
+  await exchange.stop()
+  // This one has no app to serve: the page must live on.
+  const next = await Exchange.start({ port, pace: 200, seed: 9 })
+  await expect.poll(() => next.quotes.subscriptions.length, { timeout: 15000 }).toBe(3)
+  await move()
+  await next.stop()
+})
+
+test('the language changes at once, and stays', async ({ page }) => {
+  await page.goto('/')
+  await page.getByRole('button', { name: 'English' }).click()
+  await page.getByText('Português').click()
+  await expect(page.getByRole('button', { name: 'Conta' })).toBeVisible()
+  await page.reload()
+  await expect(page.getByRole('button', { name: 'Conta' })).toBeVisible()
+})
+
+test('it says when the network goes', async ({ page, context }) => {
+  await page.goto('/')
+  await page.getByRole('tab', { name: 'Market' }).waitFor()
+  await context.setOffline(true)
+  await expect(page.getByRole('alert')).toHaveText(/network anomaly/i)
+})
+
+test('texts stand in their own typeface from the first', async ({ page }) => {
+  await page.goto('/')
+  await page.getByRole('tab', { name: 'Market' }).waitFor()
+  expect(await page.evaluate("document.fonts.check('500 14px IBMPlexSans-Medium')")).toBe(true)
 })

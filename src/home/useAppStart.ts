@@ -1,5 +1,6 @@
 import { when } from 'mobx'
 import { useEffect } from 'react'
+import { fcmInit } from '@/core/pushNotifications'
 import { QuoteSubscription } from '@/core/QuoteSubscription'
 import { RemoteConfig } from '@/core/RemoteConfig'
 import { Store } from '@/core/Store'
@@ -16,6 +17,7 @@ export function useAppStart() {
       () => {
         if (isStarted) return
         isStarted = true
+        fcmInit()
         RemoteConfig.fetchSetting()
         QuoteSubscription.subscribeSpotPerp()
       },

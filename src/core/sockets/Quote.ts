@@ -1,10 +1,12 @@
 import { action, makeObservable, observableRef } from 'mobx'
+import { Storage } from '../Storage'
 import { ChartSubscriber } from './ChartSubscriber'
 import { QuoteFilter } from './QuoteFilter'
 import { Socket, type SocketOptions } from './Socket'
 
 const commands = { beat: 3000, subscribe: 3001, unsubscribe: 3002, chart: 4001, unchart: 4002 } as const
 const beatPeriod = 12000
+const rowFrame = /"cmid"\s*:\s*"?3001\b/
 
 /**
  * The quote channel of the product engines. Its four fields hold the latest payload of each kind as received; the
@@ -19,6 +21,8 @@ export class Quote extends Socket {
   private readonly chart: ChartSubscriber
   private readonly filter: QuoteFilter
   private subscription = ''
+  /** Rows that were asked for and have not come yet. */
+  private isAwaitingRows = false
   private readonly live = new Set<string>()
 
   constructor(options: SocketOptions, path?: string) {
@@ -46,7 +50,7 @@ export class Quote extends Socket {
     if (key) this.live.add(key)
     if (this.subscription === codes && codes) return
     this.subscription = codes
-    this.emit({ cmid: commands.subscribe, symbols: codes })
+    this.askForRows()
   }
 
   unsubscribe(key?: string) {
@@ -83,14 +87,14 @@ export class Quote extends Socket {
   protected override onopen() {
     if (this.try > 0) {
       this.chart.reopen()
-      if (this.subscription) this.emit({ cmid: commands.subscribe, symbols: this.subscription })
+      if (this.subscription) this.askForRows()
     }
     super.onopen()
     this.startBeat(beatPeriod, () => this.emit({ cmid: commands.beat }))
   }
 
   protected override onmessage({ data: text }: MessageEvent) {
-    if (!this.filter.passes()) return
+    if (!this.isFirstAnswer(text) && !this.filter.passes()) return
     let frame: { cmid?: number | string; data?: string }
     try {
       frame = JSON.parse(text) ?? {}
@@ -102,5 +106,17 @@ export class Quote extends Socket {
     else if (Number(frame.cmid) === 4001) this.onQuote(frame.data)
     else if (Number(frame.cmid) === 7001) this.onDepth(frame.data)
     else if (Number(frame.cmid) === 6001) this.onTurnover(frame.data)
+  }
+
+  private askForRows() {
+    this.isAwaitingRows = true
+    this.emit({ cmid: commands.subscribe, symbols: this.subscription })
+  }
+
+  /** The first rows always pass: of a product that rarely trades, nothing else may come for a long time. */
+  private isFirstAnswer(text: string) {
+    const isAnswer = this.isAwaitingRows && !Storage.getIsInBackground() && rowFrame.test(text)
+    if (isAnswer) this.isAwaitingRows = false
+    return isAnswer
   }
 }

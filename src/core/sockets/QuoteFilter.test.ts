@@ -36,7 +36,7 @@ beforeEach(() => {
 })
 
 it.each<[string, Screen, string]>([
-  ['the home tab', { page: 'homeTab' }, 'qts'],
+  ['the home tab', { page: 'homeTab' }, 'qts swap'],
   ['a spot product', { page: 'spotPage' }, 'qts'],
   ['a perpetual product', { page: 'perpetualPage' }, 'swap'],
   [

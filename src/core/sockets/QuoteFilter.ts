@@ -5,7 +5,7 @@ const warmUpFrames = 13
 
 const quotePages: Record<string, string[]> = {
   qts: ['productPage', 'spotPage', 'optionsPage', 'marketTab', 'systemBar', 'homeTab', 'alertPage'],
-  swap: ['perpetualPage', 'marketTab', 'alertPage'],
+  swap: ['perpetualPage', 'marketTab', 'systemBar', 'homeTab', 'alertPage'],
 }
 const quotePositions: Record<string, string[]> = {
   qts: ['MARGIN_POSITION', 'MARGIN_ORDER'],

@@ -101,7 +101,7 @@ export class Socket {
     beat()
     this.beatTimer = setInterval(() => {
       this.silentPeriods += 1
-      if (this.silentPeriods > silentPeriodsAllowed - 1) this.close()
+      if (this.silentPeriods >= silentPeriodsAllowed) this.close()
       else beat()
     }, period)
   }

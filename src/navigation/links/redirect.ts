@@ -1,13 +1,14 @@
 import { Platform } from 'react-native'
 import { Lang } from '@/core/language/Lang'
 import { Store } from '@/core/Store'
+import { openProduct } from '@/market/list/openProduct'
 import type { Redirect } from '../route/redirectNativePath'
 import { isInRoute, type RouteName } from '../route/routeNames'
 import { checkedParams } from './checkedParams'
 import { languageEntry } from './languageEntry'
 import { openActivity } from './openActivity'
-import { isProductRoute, openProduct } from './openProduct'
 import { parseLink } from './parseLink'
+import { isProductRoute, linkedProduct } from './productLink'
 
 const loginOnly: RouteName[] = [
   'assetsTab',
@@ -49,7 +50,11 @@ export const redirect: Redirect = async (navigate, path = '', images = '', btnTe
   const { route, params, image = '' } = parseLink(path)
   if (!isInRoute(route) || isClosed(route)) return
   if (loginOnly.includes(route) && !Store.login) return navigate('loginPage')
-  if (isProductRoute(route)) return openProduct(navigate, route, params[0])
+  if (isProductRoute(route)) {
+    const [kind, code] = linkedProduct(route, params[0])
+    if (code) openProduct(kind, code, { navigate })
+    return
+  }
   if (route === 'activityDetailPage') {
     const target = languageEntry(images) || image
     return openActivity(navigate, { page: params[0], target, btnText, btnLink: languageEntry(btnLinks) })

@@ -2,7 +2,7 @@
 type ProductPage = {
   chart?: string
   panel?: string
-  backTab?: string
+  backTab?: number
   index?: number
   depth?: number
   uid?: string

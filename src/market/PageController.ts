@@ -1,0 +1,64 @@
+import { makeAutoObservable } from 'mobx'
+import { AscDesc } from '@/core/AscDesc'
+import { Storage } from '@/core/Storage'
+import { SORT_BY } from './list/SORT_BY'
+import { TAB_INDEX } from './TAB_INDEX'
+
+// The app's own first steps through its lists are no change of tab. All lists count together.
+const firstChanges = 3
+let changes = 0
+
+/** Which products a market list shows and in which order. Each list keeps its own for the life of the app. */
+export class PageController {
+  tabindex: number
+  /** The places of the open margin, spot and favourites groups in the `tabKeys` of their stores. */
+  subIndex = 0
+  spotSubIndex = 0
+  favorSubIndex = 0
+  sortBy: number = SORT_BY.VOLUME
+  ascDesc: number = AscDesc.DESC
+  searchVal = ''
+
+  constructor({ tabindex = TAB_INDEX.MARGIN }: { tabindex?: number } = {}) {
+    this.tabindex = tabindex
+    makeAutoObservable(this)
+  }
+
+  setTabIndex(tab: number) {
+    if (tab === this.tabindex) return
+    this.tabindex = tab
+    Storage.setMarketTab(tab)
+    if (changes >= firstChanges) Storage.setIsTabChange(true)
+    else changes += 1
+  }
+
+  setSubIndex(index: number) {
+    this.subIndex = index
+  }
+
+  setSpotSubIndex(index: number) {
+    this.spotSubIndex = index
+  }
+
+  setFavorSubIndex(index: number) {
+    this.favorSubIndex = index
+  }
+
+  setSortBy(column: number) {
+    this.sortBy = column
+  }
+
+  setAscDesc(direction: number) {
+    this.ascDesc = direction
+  }
+
+  /** A press on the title of another column starts with its largest; an arrow has a direction of its own. */
+  changeSort(column: number, direction: number, isTitle: boolean) {
+    this.ascDesc = isTitle && column !== this.sortBy ? AscDesc.DESC : direction
+    this.sortBy = column
+  }
+
+  setSearchVal(text: string) {
+    this.searchVal = text
+  }
+}

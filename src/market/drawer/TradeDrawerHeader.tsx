@@ -1,0 +1,32 @@
+import { useTranslation } from 'react-i18next'
+import { StyleSheet, View } from 'react-native'
+import { Icons } from '@/assets/Icons'
+import { SvgXml, Text, TouchableOpacity } from '@/components/uiKit'
+import { appTheme } from '@/core/theme/appTheme'
+import { Screen } from '@/core/theme/Screen'
+
+const { colors, guide } = appTheme
+const reach = { top: 11, bottom: 11, left: 11, right: 11 }
+
+export function TradeDrawerHeader({ onClose }: { onClose?: () => void }) {
+  const { t } = useTranslation()
+  return (
+    <View style={styles.line}>
+      <Text style={styles.title}>{t('tradeSheet.drawer.title')}</Text>
+      <TouchableOpacity accessibilityLabel={t('kit.close')} hitSlop={reach} onPress={onClose}>
+        <SvgXml xml={Icons.close} width={Screen.w(18)} color={colors.grey5} />
+      </TouchableOpacity>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 20,
+    paddingTop: 16,
+  },
+  title: { fontSize: guide.fontSize.XL, fontWeight: '500' },
+})

@@ -1,0 +1,77 @@
+import { runInAction } from 'mobx'
+import { Favor } from '../Favor'
+import type { Kind } from '../favorites/keys'
+import { sorted, worthOf } from '../list/arranged'
+import { LiveView } from '../list/LiveView'
+import { openProduct } from '../list/openProduct'
+import { favoriteEngines } from '../list/streams'
+import { Margin } from '../Margin'
+import { PageController } from '../PageController'
+import type { MarketRow } from '../rows/MarketRow'
+import { HOME_TAB_INDEX } from '../TAB_INDEX'
+import { Home } from './Home'
+
+const { FAVORITE, GAINERS, LOSERS, VOLUME } = HOME_TAB_INDEX
+const length = 5
+
+/** Tab and order outlive the home tab. */
+const page = new PageController()
+
+/** The rows with the largest figures first; what compares equal stays as it stood. */
+const ranked = (rows: MarketRow[], figureOf: (row: MarketRow) => number) =>
+  rows
+    .map((row) => ({ row, figure: figureOf(row) }))
+    .sort((a, b) => b.figure - a.figure)
+    .map(({ row }) => row)
+
+const changeOf = ({ rate }: MarketRow) => Number.parseFloat(rate) || 0
+
+/** The short list of the home tab: the user's favourites, and the margin products that moved and traded most. */
+export class HomeList {
+  private readonly live = new LiveView({
+    holder: 'home',
+    engines: () => (this.getIsFavarTab() ? favoriteEngines('all') : ['cfd']),
+    source: () => [Favor.latestData, Margin.latestAllData],
+    refresh: () => this.refresh(),
+  })
+
+  /** The list comes into view; the returned function ends that. */
+  show = () => this.live.show()
+
+  handleTabChange = (tab: number) => this.live.change(() => page.setTabIndex(tab))
+
+  handleChangeSort = (column: number, direction: number, isTitle: boolean) =>
+    this.live.change(() => page.changeSort(column, direction, isTitle))
+
+  handleItemPress = (kind: Kind, code: string, tab: number) => {
+    if (tab === page.tabindex) this.live.pause(() => openProduct(kind, code))
+  }
+
+  getMarketTab = () => page.tabindex
+  getIsFavarTab = () => page.tabindex === FAVORITE
+  getIsGainersTab = () => page.tabindex === GAINERS
+  getIsLosersTab = () => page.tabindex === LOSERS
+  getIsVolumeTab = () => page.tabindex === VOLUME
+  getSortBy = () => page.sortBy
+  getAscDesc = () => page.ascDesc
+  getData = () => Home.marketData
+
+  /** Whether favourites are offered on a tab, because there are none. */
+  getFavorDefVisible = (tab = page.tabindex) => tab === FAVORITE && !Favor.hasFavor && Favor.hasDefFavor
+  getFavorHeadVisible = () => !this.getFavorDefVisible()
+
+  private refresh() {
+    const favorites = Favor.latestData.all
+    const open = Margin.flatData().filter(({ extra }) => !extra.isClosed)
+    const gainers = ranked(open, changeOf)
+    const top = (rows: MarketRow[]) => rows.slice(0, length)
+    runInAction(() =>
+      Home.setMarketData([
+        this.getIsFavarTab() ? sorted(favorites, page) : favorites,
+        top(gainers),
+        top([...gainers].reverse()),
+        top(ranked(open, worthOf)),
+      ]),
+    )
+  }
+}

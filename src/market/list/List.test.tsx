@@ -1,0 +1,44 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { initI18n } from '@/core/language/initI18n'
+import { RemoteConfig } from '@/core/RemoteConfig'
+import { MarketRow, type Quote } from '../rows/MarketRow'
+import { TAB_INDEX } from '../TAB_INDEX'
+import { ListItem } from '../tab/ListItem'
+import { List } from './List'
+import { ShownRows } from './ShownRows'
+
+const row = (code: string, quote: Partial<Quote> = {}) => {
+  const facts = { name: [code, 'USDT', '/{0}'], type: 'spot', chartKey: code, check: true }
+  return new MarketRow({ code, price: '5', total: '1', rate: '+1.00%', ...quote }, facts as never)
+}
+const data = new ShownRows()
+const press = jest.fn()
+
+beforeAll(() => initI18n('en-US'))
+
+it('draws what stands at each place, and nothing for a tick that leaves the price', () => {
+  const show = (...rows: MarketRow[]) => act(() => data.replace(rows))
+  RemoteConfig.setMarginEnable(true)
+  show(row('AAA'), row('BBB'))
+  render(
+    <List
+      data={data}
+      tabIndex={TAB_INDEX.SPOT}
+      Item={ListItem}
+      onItemFavor={() => {}}
+      handleItemPress={press}
+    />,
+  )
+  screen.getByText(/AAA/)
+  // Two with the same price change places.
+  show(row('BBB'), row('AAA'))
+  fireEvent.press(screen.getAllByText(/USDT/)[0]!)
+  expect(press).toHaveBeenCalledWith('spot', 'BBB', TAB_INDEX.SPOT)
+
+  show(row('BBB', { rate: '+2.00%' }), row('AAA', { rate: '+3.00%', price: '6' }))
+  expect(screen.queryByText('+2.00%')).toBeNull()
+  screen.getByText('+3.00%')
+
+  show(row('BBB').inAll(), row('AAA', { price: '6' }).inAll())
+  expect(screen.getAllByText('Spot')).toHaveLength(2)
+})

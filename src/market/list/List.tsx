@@ -1,0 +1,42 @@
+import { type ComponentType, useCallback } from 'react'
+import type { Kind } from '../favorites/keys'
+import { ListEmpty } from './ListEmpty'
+import type { PlacedRow } from './PlacedRow'
+import { RowList } from './RowList'
+import type { ShownRows } from './ShownRows'
+
+export type ItemProps = {
+  data: PlacedRow
+  onItemFavor: (favorKey: string, favorCode: string) => void
+  onPress: (row: PlacedRow) => void
+}
+type Props = Pick<ItemProps, 'onItemFavor'> & {
+  data: ShownRows
+  tabIndex: number
+  /** Draws a row. */
+  Item: ComponentType<ItemProps>
+  handleItemPress: (kind: Kind, code: string, tab: number) => void
+}
+
+/** The rows of a tab of products. */
+export function List({ data, tabIndex, Item, onItemFavor, handleItemPress }: Props) {
+  const drawRow = useCallback(
+    (row: PlacedRow) => (
+      <Item
+        data={row}
+        onItemFavor={onItemFavor}
+        onPress={({ product: { extra } }) => handleItemPress(extra.type, extra.chartKey, tabIndex)}
+      />
+    ),
+    [tabIndex, Item, onItemFavor, handleItemPress],
+  )
+  return (
+    <RowList
+      data={data}
+      tabIndex={tabIndex}
+      firstRows={15}
+      drawRow={drawRow}
+      ListEmptyComponent={<ListEmpty tab={tabIndex} />}
+    />
+  )
+}

@@ -1,0 +1,14 @@
+import { observer } from 'mobx-react-lite'
+import { EmptyBox } from '@/components/sheetKit'
+import { Store } from '@/core/Store'
+import { TAB_INDEX } from '../TAB_INDEX'
+import { RowSkeletons } from './RowSkeletons'
+
+/** What a tab without rows shows: that they are on their way, or that there are none. */
+export const ListEmpty = observer(({ tab }: { tab: number }) => {
+  const isReady = {
+    [TAB_INDEX.SPOT]: Store.spot,
+    [TAB_INDEX.PERPETUAL]: Store.perpetual,
+  }[tab]
+  return (isReady ?? Store.cfd) ? <EmptyBox style={{ paddingVertical: 80 }} /> : <RowSkeletons count={8} />
+})

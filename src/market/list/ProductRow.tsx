@@ -1,0 +1,28 @@
+import { memo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { PressableOpacity } from '@/components/uiKit'
+import { ChangeBadge } from './ChangeBadge'
+import { DayLine } from './DayLine'
+import { Figures } from './Figures'
+import type { PlacedRow } from './PlacedRow'
+import { RowTitle } from './RowTitle'
+import { rowHeight } from './rowHeight'
+
+type Props = { data: PlacedRow; onPress: (row: PlacedRow) => void }
+
+/** A product with its day, price, traded worth and change. Each part follows the row by itself. */
+export const ProductRow = memo(({ data, onPress }: Props) => (
+  <PressableOpacity style={styles.row} onPress={() => onPress(data)}>
+    <View style={styles.product}>
+      <RowTitle data={data} />
+      <DayLine data={data} />
+    </View>
+    <Figures data={data} />
+    <ChangeBadge data={data} />
+  </PressableOpacity>
+))
+
+const styles = StyleSheet.create({
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, height: rowHeight },
+  product: { flex: 1, gap: 4 },
+})

@@ -1,0 +1,60 @@
+import { untracked } from 'mobx'
+import { observer } from 'mobx-react-lite'
+import { type ReactElement, useMemo } from 'react'
+import { FlatList } from '@/components/uiKit'
+import { InView } from './InView'
+import { PlacedRow } from './PlacedRow'
+import { rowHeight } from './rowHeight'
+import type { ShownRows } from './ShownRows'
+
+type DrawRow = (row: PlacedRow) => ReactElement
+type PlaceProps = { data: ShownRows; place: number; inView: InView; drawRow: DrawRow }
+type Props = {
+  data: ShownRows
+  tabIndex: number
+  /** How many rows are drawn while the list rests at its top. */
+  firstRows: number
+  /** Must stay the same function, or every row is drawn again. */
+  drawRow: DrawRow
+  ListEmptyComponent: ReactElement
+}
+
+const layoutOf = (_: unknown, index: number) => ({ length: rowHeight, offset: rowHeight * index, index })
+
+const Place = observer(({ data, place, inView, drawRow }: PlaceProps) => {
+  const row = useMemo(() => {
+    const first = untracked(() => data.at(place))
+    return first && new PlacedRow(data, place, inView, first)
+  }, [data, place, inView])
+  return row?.product.extra.check ? drawRow(row) : null
+})
+
+/** The rows of a market list. A tick that changes one price draws one price: the list itself knows only their number. */
+export const RowList = observer(({ data, tabIndex, firstRows, drawRow, ListEmptyComponent }: Props) => {
+  const { length } = data
+  const places = useMemo(() => Array.from({ length }, (_, place) => place), [length])
+  // Another tab, or another number of rows, starts at the top.
+  const key = `${tabIndex}-${length}`
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each list has its own.
+  const inView = useMemo(() => new InView(), [key])
+  return (
+    <FlatList
+      key={key}
+      data={places}
+      defRenderRows={firstRows}
+      initialNumToRender={Math.min(12, firstRows)}
+      maxToRenderPerBatch={12}
+      windowSize={5}
+      getItemLayout={layoutOf}
+      keyExtractor={(place) => `item-${tabIndex}-${place}`}
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      scrollEventThrottle={16}
+      onScroll={inView.handleScroll}
+      onLayout={inView.handleLayout}
+      ListEmptyComponent={ListEmptyComponent}
+      contentContainerStyle={{ flexGrow: 1 }}
+      renderItem={({ item: place }) => <Place data={data} place={place} inView={inView} drawRow={drawRow} />}
+    />
+  )
+})

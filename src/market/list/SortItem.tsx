@@ -1,0 +1,43 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
+import { PressableOpacity, Text } from '@/components/uiKit'
+import { appTheme } from '@/core/theme/appTheme'
+import { type SortState, SortView } from './SortView'
+
+type Props = SortState & {
+  sortId: number
+  title: string
+  onSortItemPress?: (sortId: number, ascDesc: number) => void
+  onSortButtonPress?: (sortId: number, direction: number) => void
+  /** Without them the title only tells what stands below. */
+  hasArrows?: boolean
+  itemStyle?: StyleProp<ViewStyle>
+  /** In place of the item's own row, and what is added to it. */
+  innerWrapStyle?: StyleProp<ViewStyle>
+  extraInnerWrapStyle?: StyleProp<ViewStyle>
+  /** In place of the title's own look, and what is added to it. */
+  textStyle?: StyleProp<TextStyle>
+  extraTextStyle?: StyleProp<TextStyle>
+}
+
+/** A column's title by which a list can be sorted. */
+export function SortItem({ title, onSortItemPress, onSortButtonPress, hasArrows = true, ...props }: Props) {
+  const { sortId, sortBy, ascDesc } = props
+  return (
+    <View style={[props.innerWrapStyle ?? [styles.row, props.extraInnerWrapStyle], props.itemStyle]}>
+      <PressableOpacity
+        hitSlop={{ top: 12, bottom: 12, left: 6 }}
+        onPress={() => onSortItemPress?.(sortId, ascDesc)}
+      >
+        <Text style={props.textStyle ?? [styles.title, props.extraTextStyle]}>{title}</Text>
+      </PressableOpacity>
+      {hasArrows && (
+        <SortView sortBy={sortBy} ascDesc={ascDesc} sortId={sortId} onSortButtonPress={onSortButtonPress} />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  title: { fontSize: appTheme.guide.fontSize.S, color: appTheme.colors.grey5 },
+})

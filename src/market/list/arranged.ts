@@ -1,0 +1,54 @@
+import { AscDesc } from '@/core/AscDesc'
+import type { MarketRow } from '../rows/MarketRow'
+import { SORT_BY } from './SORT_BY'
+
+export type Order = { sortBy: number; ascDesc: number }
+export type Choice = Order & {
+  searchVal: string
+  /** Only favourites. */
+  isFavor: boolean
+}
+
+const number = (value: MarketRow['price']) => Number(value) || 0
+
+export const worthOf = ({ price, total }: MarketRow) => number(price) * number(total)
+
+/** The change as a part of the reference price; none without one. */
+function changeOf({ price, prev }: MarketRow) {
+  const reference = number(prev)
+  return reference ? (number(price) - reference) / reference : 0
+}
+
+const figures: Record<number, (row: MarketRow) => number> = {
+  [SORT_BY.VOLUME]: worthOf,
+  [SORT_BY.PRICE]: ({ price }) => number(price),
+  [SORT_BY.CHANGE]: changeOf,
+}
+
+const names = new Intl.Collator()
+const nameOf = ({ extra }: MarketRow) => extra.name[0]
+
+/** The rows in the order of a column; what compares equal stays as it stood. */
+export function sorted(rows: readonly MarketRow[], { sortBy, ascDesc }: Order): MarketRow[] {
+  const sign = ascDesc === AscDesc.ASC ? 1 : -1
+  if (sortBy === SORT_BY.NAME) {
+    const compare = (a: string, b: string) => (a && b ? names.compare(a, b) : 0)
+    return [...rows].sort((a, b) => sign * compare(nameOf(a), nameOf(b)))
+  }
+  const figureOf = figures[sortBy]
+  if (!figureOf) return [...rows]
+  // Each row is asked once, not with every comparison: this runs for hundreds of rows with every tick.
+  const keyed = rows.map((row) => ({ row, figure: figureOf(row) }))
+  return keyed.sort((a, b) => sign * (a.figure - b.figure)).map(({ row }) => row)
+}
+
+/** What a list shows of its rows: those that are searched for, in the chosen order. */
+export function arranged(rows: readonly MarketRow[], { searchVal, isFavor, ...order }: Choice): MarketRow[] {
+  const text = searchVal.toLowerCase()
+  const isFound = (row: MarketRow) =>
+    !text || [nameOf(row), row.id ?? ''].some((name) => name.toLowerCase().includes(text))
+  return sorted(
+    rows.filter((row) => isFound(row) && (!isFavor || row.extra.isFavor)),
+    order,
+  )
+}

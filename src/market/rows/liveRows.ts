@@ -1,0 +1,22 @@
+import { compareShallow, computed, type IComputedValue } from 'mobx'
+import type { MarketRow } from './MarketRow'
+
+type Options<Source> = {
+  /** What the rows are made from: quote rows, which change in place, or products. */
+  sources: () => Source[]
+  make: (source: Source) => MarketRow
+  /** Reads the counter that moves with the quotes. */
+  tick: () => unknown
+}
+
+/** Rows that are new with every tick. Only the quotes in them are: who a product is gets worked out once. */
+export function liveRows<Source>({ sources, make, tick }: Options<Source>) {
+  const known = computed(sources, { equals: compareShallow })
+  const made = computed(() => known.get().map(make))
+  const starred = computed(() => made.get().filter(({ extra }) => extra.isFavor))
+  const now = (rows: IComputedValue<MarketRow[]>) => () => {
+    tick()
+    return rows.get().map((row) => row.now())
+  }
+  return { all: now(made), favorites: now(starred) }
+}

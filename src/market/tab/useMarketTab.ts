@@ -1,0 +1,61 @@
+import { useFocusEffect, useNavigation } from '@react-navigation/native'
+import { useCallback, useEffect, useRef, useState } from 'react'
+import { EMIT_TYPE, emitor } from '@/components/emitor'
+import { networkStatus } from '@/core/networkStatus'
+import { networkDisconnectAlert } from '@/core/toasts/networkDisconnectAlert'
+import type { Kind } from '../favorites/keys'
+import { followLoading } from '../list/followLoading'
+import { openProduct } from '../list/openProduct'
+import { ProductList } from '../list/ProductList'
+import { PageController } from '../PageController'
+import { startTab } from './startTab'
+
+/** Tab, groups and order outlive the screen. */
+const page = new PageController()
+
+/** The tab that the route, or the product page that the user comes back from, asks for. */
+function useStartTab(list: ProductList, defTab?: number) {
+  const wanted = useRef(defTab)
+  const navigation = useNavigation()
+  const open = useCallback(() => {
+    const tab = startTab(wanted.current)
+    if (tab !== undefined && tab !== list.page.tabindex) list.changeTab(tab)
+  }, [list])
+  useEffect(() => {
+    const back = emitor(EMIT_TYPE.BACK_TYPE)
+    back.on(({ backTab }: { backTab?: number }) => {
+      wanted.current = backTab
+      if (navigation.isFocused()) open()
+    })
+    return () => back.off()
+  }, [navigation, open])
+  return open
+}
+
+export function useMarketTab(defTab?: number) {
+  const [list] = useState(() => new ProductList(page, 'market'))
+  const openStartTab = useStartTab(list, defTab)
+
+  useFocusEffect(
+    useCallback(() => {
+      const hide = list.show()
+      openStartTab()
+      return hide
+    }, [list, openStartTab]),
+  )
+  useEffect(() => {
+    if (!networkStatus.isConnect) networkDisconnectAlert()
+    const end = followLoading()
+    return () => {
+      end()
+      page.setSearchVal('')
+    }
+  }, [])
+
+  const handleItemPress = useCallback(
+    (kind: Kind, code: string, tab: number) =>
+      list.press(tab, () => openProduct(kind, code, { backTab: tab })),
+    [list],
+  )
+  return { list, handleItemPress }
+}
