@@ -37,6 +37,13 @@ it('lets only freshly signed sockets in', async () => {
   expect(await outcome(`wsquote?${signed(Date.now()).replace('t=', 't=1')}`)).toBe('refused')
 })
 
+it('lives on after addresses that nobody can read', async () => {
+  await new Promise((resolve) => socketTo('wsquote?t=%').on('error', resolve))
+  const app = await Exchange.start({ app: __dirname })
+  expect((await fetch(`${app.url}/%`)).status).toBe(400)
+  await app.stop()
+})
+
 it('sends depth changes that lead from one snapshot to the next', async () => {
   const snapshot = async () => {
     const answer = await fetch(`${exchange.url}/mkpai/depth-v2?businessType=BTCUSDT_CC&dType=0&size=500`)

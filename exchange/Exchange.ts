@@ -51,7 +51,10 @@ export class Exchange {
     this.say = options.say ?? (() => {})
     this.market = new Market(options.seed ?? 1)
     this.routes = families(this)
-    this.server = createServer((request, response) => this.answer(request, response))
+    this.server = createServer((request, response) =>
+      // An address that can't be read, for one.
+      this.answer(request, response).catch(() => response.writeHead(400).end()),
+    )
     takeSockets(this.server, this)
     if (options.pace) this.timer = setInterval(() => this.tick(), options.pace)
   }

@@ -7,5 +7,5 @@ for (const name of ['.env.local', '.env']) {
   try {
     text = readFileSync(path.join(__dirname, '..', name), 'utf8')
   } catch {}
-  for (const [, key, value] of text.matchAll(/^(\w+)=(.*)$/gm)) process.env[key] ??= value
+  for (const [, key, , value] of text.matchAll(/^(\w+)=(["']?)(.*?)\2[ \t\r]*$/gm)) process.env[key] ??= value
 }

@@ -37,13 +37,14 @@ const roomOf = (file) => rooms.find(({ folder }) => file === folder || file.star
 
 const source = path.join(__dirname, '..', 'src')
 const statement = /^\s*(import|export)\s+(?!type\b)([^'"]*?\bfrom\s*)?['"]([^'"]+)['"]/gm
+const later = /\b(?:import|require)\(\s*['"]([^'"]+)['"]/g
 const onlyTypes = (names = '') => /^\{(\s*type\s[^,}]+,?)+\s*\}/.test(names.trim())
 
 function importsOf(file) {
   const text = readFileSync(path.join(source, file), 'utf8')
-  return [...text.matchAll(statement)]
-    .filter(([, , names]) => !onlyTypes(names))
-    .map(([, , , target]) => {
+  const atOnce = [...text.matchAll(statement)].filter(([, , names]) => !onlyTypes(names))
+  return [...atOnce.map(([, , , target]) => target), ...[...text.matchAll(later)].map(([, target]) => target)]
+    .map((target) => {
       if (target.startsWith('@/')) return target.slice(2)
       if (target.startsWith('@exchange/')) return target
       return target.startsWith('.') ? path.posix.join(path.posix.dirname(file), target) : undefined

@@ -1,6 +1,7 @@
 import type { WebSocket } from 'ws'
 import type { Exchange } from '../Exchange'
 import type { User } from '../Users'
+import { onFrame } from './onFrame'
 
 type Client = { socket: WebSocket; user?: User; channels: Set<string>; symbols: Set<string> }
 type Param = { token?: string; timestamp?: number; channel?: string; symbol?: string }
@@ -15,7 +16,7 @@ export class PrivateChannel {
     const client: Client = { socket, channels: new Set(), symbols: new Set() }
     this.clients.add(client)
     socket.on('close', () => this.clients.delete(client))
-    socket.on('message', (text) => this.obey(client, JSON.parse(String(text))))
+    onFrame<Parameters<typeof this.obey>[1]>(socket, (frame) => this.obey(client, frame))
   }
 
   get subscriptions() {

@@ -1,6 +1,7 @@
 import type { WebSocket } from 'ws'
 import type { Exchange } from '../Exchange'
 import type { Instrument } from '../market/Instrument'
+import { onFrame } from './onFrame'
 
 type Client = { socket: WebSocket; rows: Set<string>; charts: Set<string> }
 type Command = { cmid?: unknown; symbols?: unknown; r?: unknown }
@@ -17,7 +18,7 @@ export class QuoteChannel {
     const client: Client = { socket, rows: new Set(), charts: new Set() }
     this.clients.add(client)
     socket.on('close', () => this.clients.delete(client))
-    socket.on('message', (text) => this.obey(client, String(text)))
+    onFrame<Command>(socket, (frame) => this.obey(client, frame))
   }
 
   /** What the channel's clients now hold, for tests. */
@@ -58,8 +59,7 @@ export class QuoteChannel {
     )
   }
 
-  private obey(client: Client, text: string) {
-    const { cmid, symbols, r }: Command = JSON.parse(text)
+  private obey(client: Client, { cmid, symbols, r }: Command) {
     const market = this.exchange.market
     const known = split(symbols).flatMap((code) => market.instrument(code) ?? [])
     const codes = known.map((instrument) => instrument.product.contractCode)

@@ -1,17 +1,16 @@
 import type { Server } from 'node:http'
 import { WebSocketServer } from 'ws'
 import type { Exchange } from '../Exchange'
-import { parseFields } from '../http'
 import { settings } from '../settings'
 import { md5 } from '../Users'
 
 const longestClockError = 10 * 60 * 1000
 
 const isSigned = (search: string) => {
-  const { t = '', sign } = parseFields(search)
+  const [, time, sign] = /^t=(\d+)&sign=(\w+)$/.exec(search) ?? []
   return (
-    sign === md5(`t=${t}&key=${settings.socketSignPhrase}`) &&
-    Math.abs(Date.now() - Number(t)) < longestClockError
+    sign === md5(`t=${time}&key=${settings.socketSignPhrase}`) &&
+    Math.abs(Date.now() - Number(time)) < longestClockError
   )
 }
 

@@ -20,4 +20,11 @@ it('tells the sockets which page is up, and hides the trade panel where it has n
   expect([PageView.page, Storage.getCurrentPage()]).toEqual(['showDrawer', 'loginPage'])
   PageView.resetBackground()
   expect(PageView.page).toBe('loginPage')
+  PageView.resetBackground()
+  expect(PageView.page).toBe('loginPage')
+
+  PageView.changeBackground()
+  PageView.setPage('kycPage')
+  PageView.resetBackground()
+  expect(PageView.page).toBe('kycPage')
 })

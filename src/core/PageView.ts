@@ -12,6 +12,7 @@ const firstPages = 2
 /** The page on screen, by its route name or, while something covers it, by the name of that cover. */
 class PageViewStore {
   page = 'homeTab'
+  /** The page below a cover; empty while nothing covers it. */
   private lastPage = ''
   private setPageCalls = 0
 
@@ -25,6 +26,7 @@ class PageViewStore {
 
   setPage(page: string) {
     this.page = page
+    this.lastPage = ''
     Storage.setCurrentPage(page)
     if (this.setPageCalls >= firstPages) SocketMessageSkipHelper.setIsChangePage()
     else this.setPageCalls += 1
@@ -46,17 +48,23 @@ class PageViewStore {
   }
 
   resetBackground() {
-    this.page = this.lastPage
+    this.uncover()
   }
 
   resetTvFullscreenBackground() {
-    this.page = this.lastPage
+    this.uncover()
   }
 
   /** The frame filters keep the page below. */
   private cover(name: string) {
-    this.lastPage = this.page
+    this.lastPage ||= this.page
     this.page = name
+  }
+
+  /** Screens also ask for it when they mount, with nothing covered. */
+  private uncover() {
+    if (this.lastPage) this.page = this.lastPage
+    this.lastPage = ''
   }
 }
 

@@ -35,6 +35,14 @@ it('lets reads and writes wait for the store, and fails what cannot wait', async
   expect(await read).toBe('bird')
 })
 
+it('forgets a value that was removed right after it was set', async () => {
+  storage.storage(keyValueStore)
+  const written = storage.setItem('token', 'abc')
+  await storage.removeItem('token')
+  await written
+  expect(await storage.getItem('token')).toBeNull()
+})
+
 it('a full store costs no caller its work', async () => {
   storage.storage({ ...keyValueStore, setItem: () => Promise.reject(new Error('full')) })
   await expect(storage.setItem('a', 'b')).resolves.toBeUndefined()

@@ -25,13 +25,18 @@ export class KeptValues extends StorageFlags {
   /** Hands the value over to be written and doesn't wait for it; `ttl` is in milliseconds, 0 for ever. */
   async setItem(key: string, value: unknown, ttl = 0): Promise<void> {
     const envelope = [value, ttl, Date.now()].join(separator)
+    // Only calls from before the set-up wait: the store gets all others in the order in which they are made.
+    if (!this.isSetup) await when(() => this.isSetup)
     // Callers count on this never failing: a full store costs them a cached value, not their work.
-    ;(await this.ready()).setItem(key, envelope).catch(() => {})
+    this.installed()
+      .setItem(key, envelope)
+      .catch(() => {})
   }
 
   /** The value, or null when there is none or its time is over. A text without envelope lives for ever. */
   async getItem(key: string): Promise<string | null> {
-    const kept: unknown = await (await this.ready()).getItem(key)
+    if (!this.isSetup) await when(() => this.isSetup)
+    const kept: unknown = await this.installed().getItem(key)
     if (kept === null || kept === undefined) return null
     if (typeof kept !== 'string') throw new Error(`storage type Error ${typeof kept}`)
     const [value = '', ttl, savedAt] = kept.split(separator)
@@ -53,11 +58,6 @@ export class KeptValues extends StorageFlags {
   private installed() {
     if (!this.backend) throw new Error('The store is not there yet')
     return this.backend
-  }
-
-  private async ready() {
-    if (!this.isSetup) await when(() => this.isSetup)
-    return this.installed()
   }
 }
 

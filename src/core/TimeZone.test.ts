@@ -10,6 +10,7 @@ it.each([
   ['UTC+2', winter, 'DD/MM/YYYY', '06/01/2024'],
   ['UTC+2', winter, 'MM-DD HH:mm', '01-06 00:30'],
   ['UTC+2', summer, 'MM-DD HH:mm:ss', '07-06 00:30:07'],
+  ['UTC+8', Number.NaN, undefined, '--'],
 ])('shows times of %s', (label, time, pattern, expected) => {
   TimeZone.setTimeZone(label)
   expect(TimeZone.formatTime(time, pattern)).toBe(expected)

@@ -101,7 +101,9 @@ class DisplayTimeZone {
     return fields.hour === '24' ? { ...fields, hour: '00' } : fields
   }
 
+  /** "--" for what is no time, so that one such row doesn't take a screen down. */
   formatTime(time: number, pattern = '', isChart = false): string {
+    if (Number.isNaN(new Date(Number(time ?? Number.NaN)).getTime())) return '--'
     return (patterns[pattern] ?? wholeTime)(this.createDateTime(time, isChart))
   }
 

@@ -3,8 +3,17 @@ import { randomUUID } from 'expo-crypto'
 import * as Device from 'expo-device'
 import { getLocales } from 'expo-localization'
 
+let userAgent: Promise<string> | undefined
+
 export const device = {
-  userAgent: async (): Promise<string> => (await Constants.getWebViewUserAgentAsync()) ?? '',
+  /** An iPhone makes a whole web view to find it out, and every request wants it: one must do. */
+  userAgent: (): Promise<string> => {
+    userAgent ??= Constants.getWebViewUserAgentAsync().then(
+      (text) => text ?? '',
+      () => '',
+    )
+    return userAgent
+  },
   /** The name its owner gave it, else its model, else its system. */
   name: (): string =>
     Device.deviceName || Device.modelName || [Device.osName, Device.osVersion].join(' ').trim(),

@@ -11,6 +11,9 @@ export type PushLayer = {
   show(message: Message, channel: { id: string; name: string }): Promise<void>
 }
 
+const isPush = ({ trigger }: Notifications.NotificationRequest) =>
+  !!trigger && 'type' in trigger && trigger.type === 'push'
+
 export const push: PushLayer = {
   async askPermission() {
     return (await Notifications.requestPermissionsAsync()).granted
@@ -19,11 +22,21 @@ export const push: PushLayer = {
     return String((await Notifications.getDevicePushTokenAsync()).data)
   },
   onMessage(take) {
+    // What the app itself shows comes by here too, and needs its leave while the app is in front.
+    Notifications.setNotificationHandler({
+      async handleNotification({ request }) {
+        const isOwn = !isPush(request)
+        return {
+          shouldShowBanner: isOwn,
+          shouldShowList: isOwn,
+          shouldPlaySound: false,
+          shouldSetBadge: false,
+        }
+      },
+    })
     const subscription = Notifications.addNotificationReceivedListener(({ request }) => {
-      // What the app itself shows comes by here too.
-      if (request.trigger && 'type' in request.trigger && request.trigger.type === 'push') {
-        take({ title: request.content.title ?? '', body: request.content.body ?? '' })
-      }
+      const { title, body } = request.content
+      if (isPush(request)) take({ title: title ?? '', body: body ?? '' })
     })
     return () => subscription.remove()
   },

@@ -73,8 +73,16 @@ export class Launcher {
   async setCommon(options: StartOptions): Promise<void> {
     try {
       const data = { _: Date.now() }
-      this.commom = await this.req.connect<InitialConfig>({ url: apiPaths.common.initial, data, timeout: 10 })
-      Brand.setData(this.commom.brand)
+      const common = await this.req.connect<InitialConfig>({
+        url: apiPaths.common.initial,
+        data,
+        timeout: 10,
+      })
+      // The engines would repeat their start with a broken one for ever.
+      const { names, group, zones, quoteDomainList } = common
+      if (![names, group, zones, quoteDomainList].every(Array.isArray)) throw new Error('No configuration')
+      this.commom = common
+      Brand.setData(common.brand)
       this.appStart(options)
     } catch {
       setTimeout(() => this.setCommon(options), configRetry)

@@ -60,13 +60,12 @@ class Refusal {
 }
 
 /** What callers get to see of a failure: the server's own members without `msg`, or a message of ours. */
-function reasonOf(error: unknown) {
+function reasonOf(error: unknown, isAborted = false) {
   if (error instanceof UnreadableAnswer) return error
   if (error instanceof Refusal) {
     const { msg: _, ...reason } = error.answer
     return reason
   }
-  const isAborted = (error as Error).name === 'AbortError'
   return { message: isAborted ? 'Aborted' : i18next.t('network.disconnect') }
 }
 
@@ -107,7 +106,7 @@ export class Req {
       const timer = setTimeout(() => settle(() => reject(animate ? '请求超时' : undefined)), timeout * 1000)
       this.answer(options, call).then(
         (answer) => settle(() => resolve(answer as Answer)),
-        (error) => settle(() => reject(reasonOf(error))),
+        (error) => settle(() => reject(reasonOf(error, options.signal?.aborted))),
       )
     })
   }
@@ -150,8 +149,8 @@ export class Req {
     return fetch(addressWith(address, data), { method: type, headers, credentials: 'include', signal })
   }
 
-  private file(address: string, { data, encoded, hasEnctype, signal }: ConnectOptions) {
-    const body = uploadForm(data, { encoded, hasEnctype })
+  private async file(address: string, { data, encoded, hasEnctype, signal }: ConnectOptions) {
+    const body = await uploadForm(data, { encoded, hasEnctype })
     return fetch(address, { method: 'POST', headers: this.headers(), body, credentials: 'include', signal })
   }
 

@@ -1,3 +1,5 @@
+import { type PickedFile, uploadPart } from '@/platform/uploadPart'
+
 export type Fields = Record<string, unknown>
 
 /** Fields as "name=value" joined by "&". An absent value leaves its piece empty; the servers are used to it. */
@@ -18,19 +20,16 @@ export const addressWith = (address: string, data?: Fields) =>
   `${encodeURI(address).replaceAll('+', '%2B')}?${joined(data, (value) => encodeURI(value).replace(/[&#+]/g, encodeURIComponent))}`
 
 /** The parts of an upload. Each element of a list is a part of its own unless the list is to stay whole. */
-export function uploadForm(data: Fields = {}, { encoded = true, hasEnctype = false } = {}) {
-  const form = new FormData()
-  const part = (name: string, value: unknown) => {
-    const isFile = typeof value === 'object' && value !== null
-    form.append(
-      name,
-      isFile ? (value as Blob) : typeof value === 'string' && encoded ? encodeURI(value) : String(value),
-    )
+export async function uploadForm(data: Fields = {}, { encoded = true, hasEnctype = false } = {}) {
+  const partOf = (value: unknown) => {
+    if (typeof value === 'string') return encoded ? encodeURI(value) : value
+    if (typeof value !== 'object' || value === null) return String(value)
+    return 'uri' in value ? uploadPart(value as PickedFile) : (value as Blob)
   }
+  const form = new FormData()
   for (const [name, value] of Object.entries(data)) {
-    if (!Array.isArray(value)) part(name, value)
-    else if (hasEnctype) part(name, value.join(','))
-    else for (const element of value) part(name, element)
+    const whole = Array.isArray(value) && hasEnctype ? value.join(',') : value
+    for (const element of [whole].flat()) form.append(name, await partOf(element))
   }
   return form
 }

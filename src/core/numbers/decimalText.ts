@@ -77,11 +77,17 @@ export function plainText(value: Figure): string | undefined {
   return text.trim() === '' ? '0' : new math(text.trim()).toFixed()
 }
 
+const isDigit = (text: string, at: number) => {
+  const code = text.charCodeAt(at)
+  return code >= 48 && code <= 57
+}
+
 /** Puts "," between every three digits of the part before the point. */
 export function groupText(text: string): string {
-  const start = text.charCodeAt(0) === 45 ? 1 : 0
-  const point = text.indexOf('.')
-  const end = point < 0 ? text.length : point
+  let start = 0
+  while (start < text.length && text[start] !== '.' && !isDigit(text, start)) start += 1
+  let end = start
+  while (isDigit(text, end)) end += 1
   if (end - start <= 3) return text
   const first = start + ((end - start) % 3 || 3)
   let grouped = text.slice(0, first)

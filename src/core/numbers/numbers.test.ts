@@ -73,6 +73,9 @@ it.each<[string, string]>([
   ['500'.toCommaUint(2, 'M'), '0.00 M'],
   [numberWithCommas(-1234), '-1,234'],
   [numberWithCommas('123'), '123'],
+  [numberWithCommas('+123'), '+123'],
+  [numberWithCommas(1e-7), '1e-7'],
+  [numberWithCommas('.12345'), '.12345'],
   [toSignedNum(2771.45), '+2,771.45'],
   [toSignedNum(getValue(Number.NaN)), '--'],
 ])('%s reads %s', (text, expected) => expect(text).toBe(expected))

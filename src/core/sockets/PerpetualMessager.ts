@@ -121,10 +121,10 @@ export class PerpetualMessager extends Socket {
     }
   }
 
+  /** Mark prices are everybody's: a page that still shows them keeps them. */
   private closeAccount() {
     for (const channel of this.accountChannels) this.send('unsubscribe', [{ channel }])
     this.accountChannels.clear()
-    this.unsubscribe('all')
   }
 
   private login() {

@@ -114,7 +114,9 @@ export class Socket {
   }
 
   private url() {
-    return `${hostAddress(this.pool[this.index] ?? '', 'ws')}${this.query}?${this.book(Date.now())}`
+    const host = this.pool[this.index]
+    if (!host) throw new Error('No host')
+    return `${hostAddress(host, 'ws')}${this.query}?${this.book(Date.now())}`
   }
 
   private book(time: number) {

@@ -1,3 +1,5 @@
+import dayjs from 'dayjs'
+
 /** A whole number with a "0" before a single digit. */
 export const completeNum = (value: number): number | string => (value < 10 ? `0${value}` : value)
 
@@ -27,6 +29,7 @@ export function formatTime(
 ): string {
   const text = String(value ?? '').replaceAll('-', '/')
   const number = Number(text)
-  const time = text.length === 10 && number ? number * 1000 : number || Date.parse(text)
+  // The phones' engine reads no date with "/" itself.
+  const time = text.length === 10 && number ? number * 1000 : number || dayjs(text).valueOf()
   return formatDate(new Date(time || Date.now()), pattern, isUtc)
 }

@@ -1,7 +1,7 @@
+import i18next from 'i18next'
 import { toastMsgShow } from './toastMsgShow'
 
 const quietTime = 180000
-let text = 'network anomaly. Please try again later'
 let lastShown = 0
 
 /** Says that the network is away: at most every three minutes, or at once with `false`. */
@@ -10,9 +10,5 @@ export function networkDisconnectAlert(isThrottled = true) {
     if (Date.now() - lastShown <= quietTime) return
     lastShown = Date.now()
   }
-  toastMsgShow(text)
-}
-
-export function setNetworkDisconnectAlertText(translated: string) {
-  text = translated
+  toastMsgShow(i18next.t('network.disconnect'))
 }

@@ -29,6 +29,8 @@ export const getToastConfig = (): ToastConfig => ({ success: (toast) => <ToastBo
 const background = '#2A2A2A'
 const styles = StyleSheet.create({
   box: {
+    // What it covers can still be pressed.
+    pointerEvents: 'none',
     flexDirection: 'row',
     alignItems: 'center',
     width: Screen.screenWidth - 40,
