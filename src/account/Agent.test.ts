@@ -27,7 +27,8 @@ it('knows the commission and moves it to the wallet', async () => {
 
 it('lets no record reach past its figures', () => {
   const agent = app.session.agent!
-  agent.assign({ refer: 'X', dispose: 'gone' } as never)
+  agent.assign({ refer: null, dispose: 'gone' } as never)
+  agent.assign({ refer: 'X' })
   expect([agent.refer, typeof agent.dispose]).toEqual(['X', 'function'])
 })
 

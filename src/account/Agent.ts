@@ -41,7 +41,8 @@ export class Agent {
 
   /** Takes over the figures of a record, never in place of a part of this store. */
   assign(record: Partial<Agent>) {
-    const isFigure = (name: string) => ['string', 'number'].includes(typeof this[name as keyof this])
+    const isFigure = (name: string) =>
+      this[name as keyof this] === null || ['string', 'number'].includes(typeof this[name as keyof this])
     Object.assign(this, Object.fromEntries(Object.entries(record ?? {}).filter(([name]) => isFigure(name))))
   }
 

@@ -29,6 +29,7 @@ async function overtaken(first: () => Promise<unknown>, second: () => Promise<un
 
 describe('coins', () => {
   it('loads the list, rates and the logos that the app cannot draw', async () => {
+    expect(app.rates.USDT).toEqual({}) // Screens look coins up in it from the start.
     expect(await app.start()).toEqual({ status: 'ok', msg: '貨幣列表更新缓存成功' })
     expect(app.currency.obj).toMatchObject({ USDT: { scale: 4 }, CNY: { fiatTender: true } })
     await passes(() => expect(Object.keys(app.currency.logo)).toEqual(['HBAR']))

@@ -32,7 +32,7 @@ export class Coins {
     logo: {} as Record<string, CoinLogo>,
   }
   /** The coins' rates by what they are told in. */
-  rates: Record<string, Rates> = { CNY: {}, USD: {} }
+  rates: Record<string, Rates> = { CNY: {}, USDT: {} }
   coinLogoDataList: CoinRecord[] | null = null
   private readonly life = new Lifetime()
 

@@ -21,7 +21,7 @@ export type Tweet = {
   listId?: string
 }
 type TweetAnswer = { tweets: Tweet[]; total: number; data: Record<string, { listId: string }>[] }
-export type TwitterList = { id: string; name: string; member: { authorIds: string[] } }
+export type TwitterList = { id: string; name: string; member?: { authorIds: string[] } }
 export type CalendarEvent = {
   title: string
   time_show: string
@@ -95,7 +95,7 @@ export class Feeds extends Announcements {
           name,
           {
             listIds: lists.map(({ id }) => id),
-            authorIds: [...new Set(lists.flatMap(({ member }) => member.authorIds))],
+            authorIds: [...new Set(lists.flatMap(({ member }) => member?.authorIds ?? []))],
           },
         ]),
     )

@@ -84,7 +84,7 @@ export class AccountRequests extends SignIn {
 
   /** Whether an account needs its authenticator's code: the user's e-mail (1) or phone, or the one given. */
   isVerifyGoogle({ account: given, type }: { account?: string; type?: number }) {
-    const account = !type ? given : type === 1 ? this.user?.email : this.user?.phone
+    const account = type ? this.user?.accountOn(type) : given
     return this.req.connect({ url: paths.isVerifyGoogle, type: 'POST', data: { account } })
   }
 

@@ -158,9 +158,4 @@ export class SecurityChanges extends Lists {
       },
     })
   }
-
-  /** Where the code went: 1 stands for the e-mail. */
-  private accountOn(channel: number) {
-    return channel === 1 ? this.email : this.phone
-  }
 }

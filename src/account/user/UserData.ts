@@ -115,6 +115,11 @@ export class UserData extends TradeSettings {
     return this.avatar?.replace(/^http:/i, 'https:') || undefined
   }
 
+  /** Where a code went: 1 stands for the e-mail. */
+  accountOn(channel: number | string) {
+    return Number(channel) === 1 ? this.email : this.phone
+  }
+
   /** Takes over every field of the record, new ones too, but never in place of a part of this store. */
   assign(record: object) {
     for (const [name, value] of Object.entries(record)) {

@@ -42,6 +42,17 @@ describe('balances and worth', () => {
     expect(wallet.totalCoin).toMatch(/\.\d{4}$/)
   })
 
+  it('loads again what changed while it was loading', async () => {
+    await passes(() => expect(Reflect.get(wallet, 'updating')).toBe(false))
+    let answer = (_: { data: [] }) => {}
+    jest.spyOn(Core.Req, 'connect').mockImplementationOnce(() => new Promise((resolve) => (answer = resolve)))
+    wallet.update()
+    user().spot.add('ETH', 1)
+    wallet.update()
+    answer({ data: [] })
+    await passes(() => expect(wallet.toObj.ETH!.money).toBe(5))
+  })
+
   it('follows the user to another fiat currency and remembers it', async () => {
     await passes(() => expect(wallet.chippayFiatRate.cnyusdt).toBeCloseTo(7.07))
     await wallet.updateFiat('USD')
@@ -50,6 +61,17 @@ describe('balances and worth', () => {
     await passes(async () => expect(await Storage.getItem('_yv_fiat')).toBe('USD'))
     app.session.reloadWallet()
     await passes(() => expect(app.session.wallet!.fiat).toBe('USD'))
+  })
+
+  it('tells the same worth again after a while in another coin', async () => {
+    await passes(() => expect(wallet.toObj.USDT!.rate.BTC).toBeGreaterThan(1))
+    const { totalCoin } = wallet
+    const bitcoins = Number(totalCoin) / Number(wallet.toObj.USDT!.rate.BTC)
+    wallet.updateCrypto('BTC')
+    expect(Number(wallet.totalCoin)).toBeLessThanOrEqual(bitcoins)
+    await passes(() => expect(Number(wallet.totalCoin)).toBeCloseTo(bitcoins, 5))
+    wallet.updateCrypto('USDT')
+    await passes(() => expect(wallet.totalCoin).toBe(totalCoin))
   })
 
   it('prices coins for screens, USDT in yuan as the provider pays it', async () => {
@@ -70,16 +92,28 @@ describe('balances and worth', () => {
 
   it('takes fiat prices from the spot market once there are any, in one loop', async () => {
     await wallet.updateFiat('USD')
+    const dollar = wallet.toFiat.find(({ code }) => code === 'USD')!
+    await passes(() => expect(dollar.rate.ETH).toBeGreaterThan(1))
+    const { ETH } = dollar.rate
     const rates = jest.spyOn(wallet, 'updateFiatRate')
     await Promise.all([wallet.updateFiatRate(), wallet.updateFiatRate(), wallet.updateFiatRate()])
     await passes(() => expect(rates).toHaveBeenCalledTimes(4))
     runInAction(() => {
-      Store.dataSpot = { spot: [{ code: 'X', baseCurrency: 'SOL', price: '120.5' } as never] }
+      const rows = [
+        { code: 'X', baseCurrency: 'SOL', price: '120.5' },
+        { code: 'Y', baseCurrency: 'ETH', price: 0 }, // Not quoted yet.
+      ]
+      Store.dataSpot = { spot: rows }
     })
-    await passes(() => expect(wallet.toFiat.find(({ code }) => code === 'USD')!.rate.SOL).toBe('120.5'))
+    await passes(() => expect(dollar.rate).toMatchObject({ SOL: '120.5', ETH }))
     runInAction(() => {
       Store.dataSpot = {}
     })
+    Store.setLogin(false) // As a 401 does.
+    rates.mockClear()
+    await wallet.updateFiatRate()
+    await new Promise((resolve) => setTimeout(resolve, 600))
+    expect(rates).toHaveBeenCalledTimes(1)
   })
 
   it('has coins although the kept list has expired or is broken', async () => {

@@ -59,7 +59,8 @@ export class Wallet extends WalletCoins {
     if (obtained.has(des) || this.life.isOver) return
     try {
       const { data } = await this.req.connect<{ data: Rates }>({ url: apiPaths.wallet.rate, data: { des } })
-      if (this.life.isOver) return
+      // Prices in a coin that totals are no longer told in would mix with those in the present one.
+      if (this.life.isOver || (isCrypto && des !== this.crypto)) return
       runInAction(() => {
         for (const coin of isCrypto ? this.toCrypto : this.toFiat) coin.updateRates(des, data)
       })
@@ -93,7 +94,7 @@ export class Wallet extends WalletCoins {
     if (this.life.isOver || fiat !== this.fiat) return
     const rates = this.spotRates(fiat === 'USD' ? 1 : this.chippayFiatRate.cnyusdt)
     if (Object.values(rates).some((rate) => Number(rate) > 0)) this.takeSpotRates(rates)
-    else this.life.later('fiatRate', fiatRateRetry, () => this.updateFiatRate())
+    else if (Store.login) this.life.later('fiatRate', fiatRateRetry, () => this.updateFiatRate())
   }
 
   setFiat(fiat: string) {
@@ -116,7 +117,13 @@ export class Wallet extends WalletCoins {
   }
 
   updateCrypto(crypto: string) {
-    if (!this.toCrypto.some(({ code }) => code === crypto)) return
+    const coin = this.toCrypto.find(({ code }) => code === crypto)
+    if (!coin) return
+    if (crypto !== this.crypto) {
+      // So far it holds its own prices in other coins; from now on theirs in it are looked up there.
+      coin.rate = {}
+      this.obtainedRate.clear()
+    }
     this.crypto = crypto
     this.loadRate(crypto, true)
     Storage.setItem(cryptoKey, crypto).catch(() => {})
@@ -158,7 +165,7 @@ export class Wallet extends WalletCoins {
 
   private spotRates(factor: number): Rates {
     const rows = (Store.dataSpot.spot ?? []) as QuoteRow[]
-    const priced = rows.filter(({ baseCurrency }) => baseCurrency)
+    const priced = rows.filter(({ baseCurrency, price }) => baseCurrency && Number(price) > 0)
     return Object.fromEntries(
       priced.map(({ baseCurrency, price }) => [baseCurrency, decimalOf(price).times(factor).toFixed()]),
     )

@@ -29,6 +29,7 @@ export class WalletCoins extends WalletMargin {
   userAssetList: Balances[] = []
   protected readonly life = new Lifetime()
   private updating = false
+  private isOutdated = false
   private readonly settings: Record<string, Setting>
 
   constructor(req: Req) {
@@ -80,10 +81,16 @@ export class WalletCoins extends WalletMargin {
   /** Loads the balances; unless it is for `once`, again every minute. */
   async update(once = false): Promise<void> {
     if (!Store.login) this.life.cancel('update')
-    if (!Store.login || this.updating || this.life.isOver) return
+    if (!Store.login || this.life.isOver) return
+    // The load under way may have left before the order that somebody now wants to see in the balances.
+    this.isOutdated = true
+    if (this.updating) return
     this.life.cancel('update')
     this.updating = true
-    await this.loadBalances().catch(() => {})
+    while (this.isOutdated && Store.login && !this.life.isOver) {
+      this.isOutdated = false
+      await this.loadBalances().catch(() => {})
+    }
     this.updating = false
     if (!once) this.life.later('update', period, () => this.update())
   }

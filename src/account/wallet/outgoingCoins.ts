@@ -12,11 +12,8 @@ function fundPassword({ withdrawPwd }: Input) {
   return md5(withdrawPwd)
 }
 
-/** Where the code went; `type` is its channel, 1 for e-mail. */
-function codeAccount({ type }: Input) {
-  const { user } = Core.Launcher.user
-  return Number(type) === 1 ? user?.email : user?.phone
-}
+/** Where the code went; `type` is its channel. */
+const codeAccount = ({ type }: Input) => Core.Launcher.user.user?.accountOn(type)
 
 /** The requests that send coins away, each with a code and the fund password or with a passkey's signature. */
 export function outgoingCoins(req: Req) {
