@@ -10,7 +10,7 @@ export const feeOf = (product: Product, worth: BigNumber) =>
   cents(worth.times(chargeUnit(product).chargeUnitList[1]!).div(1000))
 
 /** Why a position was closed, in English and Chinese. */
-export const endings = {
+const endings = {
   user: ['Closed', '平仓'],
   profit: ['Take Profit', '止盈'],
   loss: ['Stop Loss', '止损'],

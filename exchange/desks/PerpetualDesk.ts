@@ -7,7 +7,7 @@ import { Account } from './perpetual/Account'
 import { Clearing } from './perpetual/Clearing'
 import { Contract, LONG, type Side } from './perpetual/Contract'
 import { CROSS, type Holding, ISOLATED, type MarginType, type Plan } from './perpetual/Holding'
-import { mostContracts, priceBand } from './perpetual/limits'
+import { checkPrice, checkVolume, mostContracts, priceBand } from './perpetual/limits'
 import {
   type Attached,
   LIMIT,
@@ -18,7 +18,7 @@ import {
   Ticket,
 } from './perpetual/Ticket'
 
-export type OpenWish = { side: Side; volume: BigNumber; price?: BigNumber; attached: Attached[] }
+type OpenWish = { side: Side; volume: BigNumber; price?: BigNumber; attached: Attached[] }
 
 const fundingPeriod = 8 * 3600 * 1000
 
@@ -87,8 +87,8 @@ export class PerpetualDesk extends Clearing {
 
   open(account: Account, contract: Contract, { side, volume, price, attached }: OpenWish, now = Date.now()) {
     if (!account.isAccepted) throw new Refusal('Please accept the futures agreement')
-    if (price) this.checkPrice(contract, side, price, contract.mark)
-    this.checkVolume(contract, volume)
+    if (price) checkPrice(contract, side, price, contract.mark)
+    checkVolume(contract, volume)
     if (volume.gt(mostContracts(account, contract, { side, price }))) throw new Refusal('Insufficient margin')
     const { leverage } = account.setting(contract)
     const orderId = this.nextId()
@@ -109,9 +109,9 @@ export class PerpetualDesk extends Clearing {
   close(account: Account, holding: Holding, volume: BigNumber, price?: BigNumber, now = Date.now()) {
     const { contract } = holding
     const side = (3 - holding.side) as Side
-    this.checkVolume(contract, volume)
+    checkVolume(contract, volume)
     if (volume.gt(holding.size.minus(holding.closing))) throw new Refusal('More than the position has')
-    if (price) this.checkPrice(contract, side, price, contract.last)
+    if (price) checkPrice(contract, side, price, contract.last)
     const orderId = this.nextId()
     const best = contract.bestFor(side)
     if (price && (side === LONG ? best.gt(price) : best.lt(price))) {
@@ -246,17 +246,5 @@ export class PerpetualDesk extends Clearing {
     if (!holding.plans.some(isReached)) return
     this.closeNow(account, holding, MARKET_CLOSE, now)
     this.tell(account, { type: 'CLOSED' })
-  }
-
-  private checkPrice(contract: Contract, side: Side, price: BigNumber, around: BigNumber) {
-    const { min, max } = priceBand(contract, side, around)
-    if (!price.mod(contract.step).isZero()) throw new Refusal('The price does not fit the price step')
-    if (price.lt(min) || price.gt(max)) throw new Refusal(`The price must be from ${min} to ${max}`)
-  }
-
-  private checkVolume({ smallestOrder, largestOrder }: Contract, volume: BigNumber) {
-    if (!volume.isInteger() || volume.lt(smallestOrder) || volume.gt(largestOrder)) {
-      throw new Refusal(`An order must have from ${smallestOrder} to ${largestOrder} contracts`)
-    }
   }
 }

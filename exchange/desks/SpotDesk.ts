@@ -78,7 +78,7 @@ export class SpotDesk {
     const { product, price, volume, isBuy } = ticket
     const order = new SpotOrder(this.orders.length + 1, user, ticket, now)
     if (price) user.spot.freeze(...this.held(order, price, volume))
-    else if (!user.spot.free(isBuy ? product.currency : product.base).isPositive()) {
+    else if (isBuy ? user.spot.free(product.currency).isZero() : user.spot.free(product.base).lt(volume)) {
       throw new Refusal('Insufficient balance')
     }
     this.orders.push(order)
@@ -110,17 +110,15 @@ export class SpotDesk {
     for (const [price, amount] of levels) {
       const isReached = !limit || (isBuy ? limit.gte(price) : limit.lte(price))
       if (!isReached || order.rest.isZero()) break
-      const wanted = BigNumber.min(order.rest, amount)
-      this.fill(order, new BigNumber(price), limit ? wanted : this.payable(order, price, wanted), now)
+      const most = limit || !isBuy ? order.rest : this.payable(order, price)
+      this.fill(order, new BigNumber(price), BigNumber.min(order.rest, amount, most), now)
     }
     if (order.rest.isZero()) order.isOpen = false
   }
 
-  /** A market order takes no more than the balance pays for. */
-  private payable({ user, ticket }: SpotOrder, price: number, wanted: BigNumber) {
-    const { product, isBuy } = ticket
-    const most = isBuy ? user.spot.free(product.currency).div(price) : user.spot.free(product.base)
-    return BigNumber.min(wanted, most.dp(product.sizeDigit, BigNumber.ROUND_DOWN))
+  /** Buying at the market price takes no more than the balance pays for. */
+  private payable({ user, ticket: { product } }: SpotOrder, price: number) {
+    return user.spot.free(product.currency).div(price).dp(product.sizeDigit, BigNumber.ROUND_DOWN)
   }
 
   private fill(order: SpotOrder, price: BigNumber, amount: BigNumber, now: number) {

@@ -1,8 +1,9 @@
 import BigNumber from 'bignumber.js'
+import { Refusal } from '../../http'
 import type { Account } from './Account'
 import { type Contract, LONG, type Side } from './Contract'
 
-export type Wish = { side: Side; price?: BigNumber }
+type Wish = { side: Side; price?: BigNumber }
 
 const cutTo = (step: BigNumber, value: BigNumber) => value.div(step).dp(0, BigNumber.ROUND_DOWN).times(step)
 
@@ -12,6 +13,18 @@ export function priceBand(contract: Contract, side: Side, around: BigNumber) {
   return {
     min: cutTo(contract.step, around.times(new BigNumber(1).minus(below))),
     max: cutTo(contract.step, around.times(new BigNumber(1).plus(above))),
+  }
+}
+
+export function checkPrice(contract: Contract, side: Side, price: BigNumber, around: BigNumber) {
+  const { min, max } = priceBand(contract, side, around)
+  if (!price.mod(contract.step).isZero()) throw new Refusal('The price does not fit the price step')
+  if (price.lt(min) || price.gt(max)) throw new Refusal(`The price must be from ${min} to ${max}`)
+}
+
+export function checkVolume({ smallestOrder, largestOrder }: Contract, volume: BigNumber) {
+  if (!volume.isInteger() || volume.lt(smallestOrder) || volume.gt(largestOrder)) {
+    throw new Refusal(`An order must have from ${smallestOrder} to ${largestOrder} contracts`)
   }
 }
 

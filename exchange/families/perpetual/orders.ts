@@ -13,6 +13,12 @@ const fromApp = (fields: Json) => {
   return fields
 }
 
+/** Orders also name the brand that the contract is traded under. */
+const ofBrand = (order: Json) => {
+  if (order.brand !== 'QZR') throw new Refusal('Unknown brand')
+  return fromApp(order)
+}
+
 /** The trigger of a take-profit or stop-loss, which always closes the whole position at the market. */
 function triggerOf(order: Json, symbol: string, side: number): Attached {
   if (order.symbol !== symbol) throw new Refusal('The trigger is for another contract')
@@ -52,7 +58,7 @@ export const orderRoutes = ({ perpetual }: Exchange): Routes => {
   return {
     'POST /swap/future/order': (call) => {
       const needed = ['brand', 'symbol', 'orderQty', 'side', 'type', 'future', ...common]
-      const order = fromApp(taken(jsonOf(call), needed, ['price', 'placePlanOrders']))
+      const order = ofBrand(taken(jsonOf(call), needed, ['price', 'placePlanOrders']))
       const contract = perpetual.contract(String(order.symbol))
       if (order.symbol !== contract.symbol) throw new Refusal('Symbols are written in lower case')
       const side = oneOf(order, 'side', [1, 2])
@@ -79,9 +85,10 @@ export const orderRoutes = ({ perpetual }: Exchange): Routes => {
     },
     'POST /swap/future/position': (call) => {
       const needed = ['brand', 'positionId', 'symbol', 'orderQty', 'side', 'type', 'future', ...common]
-      const order = fromApp(taken(jsonOf(call), needed, ['price']))
+      const order = ofBrand(taken(jsonOf(call), needed, ['price']))
       const account = perpetual.account(signedIn(call))
       const holding = account.holding(order.positionId)
+      if (order.symbol !== holding.contract.symbol) throw new Refusal('The position is in another contract')
       oneOf(order, 'side', [holding.side])
       const price = oneOf(order, 'type', [4, 5]) === 4 ? new BigNumber(positive(order, 'price')) : undefined
       perpetual.close(account, holding, new BigNumber(decimalText(order, 'orderQty')), price)

@@ -124,15 +124,15 @@ describe('what it shows', () => {
 describe('when messages get lost', () => {
   it('holds back what comes after a gap and applies it to the snapshot', async () => {
     take(100, '102:1')
-    take(102, '102:2')
+    take(104, '100:3')
     take(101, '101:1') // Late, but in its turn.
-    take(103, '100:3')
+    take(103, '102:2')
     expect(levels()).toBe('102:1 101:1')
     await pass(600)
-    await answer(101, '102:1 101:1 99:9')
+    await answer(102, '102:1 101:1 99:9')
     expect(levels()).toBe('102:2 101:1 100:3 99:9')
-    take(104, '99:0')
-    take(104, '99:0')
+    take(105, '99:0')
+    take(105, '99:0')
     expect(levels()).toBe('102:2 101:1 100:3')
     await pass(5000)
     expect(asked).toHaveLength(1)
@@ -161,6 +161,29 @@ describe('when messages get lost', () => {
     take(3, '101:3')
     await answer(1, '102:1 90:1')
     expect(levels()).toBe('102:2 101:3 90:1')
+  })
+
+  it('goes on with a snapshot that is ahead of the messages', async () => {
+    take(1, '102:1')
+    book.fetchFullDepth()
+    await pass(600)
+    await answer(3, '102:3')
+    take(2, '102:2')
+    take(3, '102:3')
+    take(4, '101:4')
+    await pass(5000)
+    expect([levels(), asked.length]).toEqual(['102:3 101:4', 1])
+  })
+
+  it('takes a side that is null for an empty one', async () => {
+    book.fetchFullDepth()
+    await pass(600)
+    asked[0]!.resolve({ data: { v: 1, bids: [{ price: 102, amount: 1 }], asks: null } })
+    await pass(0)
+    const frame = { v: 2, bids: null, asks: pairs('104:1') } as unknown as DepthFrame
+    book.update('2', frame)
+    await pass(5000)
+    expect([levels(), levels('asks'), asked.length]).toEqual(['102:1', '104:1', 1])
   })
 
   it('asks again when the snapshot leaves another gap', async () => {

@@ -10,10 +10,12 @@ export type DepthFrame = {
   s?: string
   v?: number
   type?: number
-  bids?: [price: Figure, amount: Figure][]
-  asks?: [price: Figure, amount: Figure][]
+  bids?: [price: Figure, amount: Figure][] | null
+  asks?: [price: Figure, amount: Figure][] | null
 }
-type Snapshot = { v?: number } & Partial<Record<'bids' | 'asks', { price?: Figure; amount?: Figure }[]>>
+type Snapshot = { v?: number } & Partial<
+  Record<'bids' | 'asks', { price?: Figure; amount?: Figure }[] | null>
+>
 
 export type LevelSource = {
   code: string
@@ -38,6 +40,8 @@ export class LiveLevels {
   /** Whether the levels changed since somebody last showed them. */
   protected isChanged = false
   private version?: number
+  /** The version of the last message. */
+  private seen = 0
   private raw?: string
   private held: DepthFrame[] = []
   private heldSince?: number
@@ -66,7 +70,12 @@ export class LiveLevels {
   update(text: string, frame: DepthFrame) {
     if (text === this.raw) return
     this.raw = text
-    const isNext = this.version === undefined || !frame.v || frame.v === this.version + 1
+    const { version, seen } = this
+    const { v = 0 } = frame
+    this.seen = v
+    // A snapshot can be ahead of the messages; then it has the next ones in it.
+    if (version !== undefined && v > seen && v <= version && !this.held.length) return
+    const isNext = version === undefined || !v || v === version + 1
     // The snapshot on its way may be older than what is applied meanwhile.
     if (!isNext || this.request) this.hold(frame)
     if (isNext) this.apply(frame)
@@ -78,7 +87,7 @@ export class LiveLevels {
     if (this.held.length > mostHeld) this.held.shift()
   }
 
-  private apply({ type, v = 0, bids = [], asks = [] }: DepthFrame) {
+  private apply({ type, v = 0, bids, asks }: DepthFrame) {
     const { price: priceDigit, amount: amountDigit } = this.source.digits()
     this.version = v
     this.isChanged = true
@@ -88,7 +97,7 @@ export class LiveLevels {
         [this.asks, asks],
       ] as const) {
         if (type === 1) side.clear()
-        for (const [price, amount] of pairs) {
+        for (const [price, amount] of pairs ?? []) {
           side.set(numRoundToStr(price, '0', priceDigit), numRoundToStr(amount, '0', amountDigit))
         }
       }
@@ -99,10 +108,10 @@ export class LiveLevels {
   }
 
   private takeSnapshot({ v, bids, asks }: Snapshot) {
-    const pairs = (levels: Snapshot['bids'] = []) =>
-      levels.map(({ price, amount }): [Figure, Figure] => [price, amount])
+    const pairs = (levels: Snapshot['bids']) =>
+      levels?.map(({ price, amount }): [Figure, Figure] => [price, amount])
     this.apply({ type: 1, v, bids: pairs(bids), asks: pairs(asks) })
-    const held = this.held
+    const held = this.held.sort((a, b) => (a.v ?? 0) - (b.v ?? 0))
     for (const frame of held) if (frame.v === this.version! + 1) this.apply(frame)
     // What is left stands behind another gap and waits for the next snapshot.
     this.held = held.filter((frame) => frame.v! > this.version! + 1)

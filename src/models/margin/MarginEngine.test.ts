@@ -50,6 +50,22 @@ it('files its products once, however often the start is tried', async () => {
   await soon(() => cfd.data.dailyQuotesData.BTCUSDT?.length === 24)
 })
 
+it('asks for the fees once a second while the exchange is down, however long that takes', async () => {
+  stopClock()
+  const asked: string[] = []
+  const connect = async ({ url }: { url: string }) => {
+    asked.push(url)
+    throw undefined
+  }
+  const products = { BTCUSDT: new Item('BTCUSDT') }
+  new ProductLoader(products, { connect } as unknown as Req, () => {}).load(['BTCUSDT'])
+  await jest.advanceTimersByTimeAsync(30000)
+  jest.useRealTimers()
+  const { config, getChargeUnit } = apiPaths.common
+  const countOf = (path: string) => asked.filter((url) => url === path).length
+  expect([countOf(config), countOf(getChargeUnit)]).toEqual([11, 31])
+})
+
 it('drops fees that were asked for another login', async () => {
   const item = new Item('BTCUSDT')
   const answers: ((fee: number) => void)[] = []

@@ -4,9 +4,9 @@ import { Store } from '@/core/Store'
 import type { MarginEngine } from './MarginEngine'
 import type { ProductConfig, Products } from './products/Item'
 import { rowFrame } from './rows/rowFrame'
-import { sameLogin } from './sameLogin'
+import { sameUser } from './sameLogin'
 
-export const period = 3500
+const period = 3500
 
 export type ListRow = { id: number | string; commodityCode: string }
 type Entry = { code: string; tradeTime: number; update?(record: string[]): void }
@@ -103,11 +103,11 @@ export abstract class PolledList<Row extends ListRow, Item extends Entry> {
     const request = this.request()
     if (!request) return
     const turn = ++this.loads
-    const isSameLogin = sameLogin()
+    const isSameUser = sameUser()
     try {
       const { data } = await request
       // An answer that was overtaken would bring back what has been closed since.
-      if (isSameLogin() && turn > this.lastMerged) {
+      if (isSameUser() && turn > this.lastMerged) {
         this.lastMerged = turn
         this.packing(data)
       }

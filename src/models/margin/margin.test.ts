@@ -112,7 +112,7 @@ it('covers cross positions with the whole account', async () => {
   compare()
 
   await order.revoke(order.list[0]!.uid)
-  await soon(() => !order.list.length)
+  await soon(() => !order.list.length && app.session.user!.contractMoney === free())
   expect(user().margin.frozen('USDT').toNumber()).toBe(0)
   const [ether, bitcoin] = ['ETHUSDT', 'BTCUSDT'].map((code) => position.list.find(({ id }) => id === code)!)
   await expect(position.close(ether!.uid)).resolves.toBe('平仓提交成功')
@@ -146,12 +146,16 @@ it('keeps every position in sight, whatever its product or its neighbours', asyn
   const lost = position.keys.get('x')!
   expect(lost).toMatchObject({ lever: 20, stopLoss: 0.07, marginMin: 0, marginMax: 0, leverMax: 0 })
   lost.setMargin(7)
-  expect([lost.margin, lost.lever]).toEqual([7, '14.28'])
+  expect([lost.margin, lost.lever, lost.marginRange.max]).toEqual([7, '14.28', 0])
 
   total.GONE = total.ETHUSDT!
   position.packing(rows)
   expect(position.keys.get('x')).toBe(lost)
   expect(lost).toMatchObject({ margin: 5, marginMin: 10, marginMax: 100, leverMax: 100, stopLossMax: 0.9 })
+
+  const { price } = position.keys.get(row!.id)!
+  position.processing(`${row!.contractCode},1,--,1,1`)
+  expect(position.keys.get(row!.id)).toMatchObject({ price })
   await position.refresh()
 })
 
@@ -171,13 +175,13 @@ it('puts the margin back when the exchange refuses', async () => {
   expect(item!.margin).toBe(150)
 })
 
-it('forgets the user at the logout, with the answers still under way', async () => {
+it('forgets the user at the logout, whatever the exchange still answers', async () => {
   const { position, record, order } = app.cfd
   expect(position.list).toHaveLength(1)
   await record.refresh()
   app.exchange.faults.delay = 40
   const late = [position.refresh(), record.refresh()]
   Store.setLogin(false)
-  await Promise.all(late)
+  await Promise.all([...late, record.refresh()])
   expect([position, record, order].map(({ list }) => list)).toEqual([[], [], []])
 })

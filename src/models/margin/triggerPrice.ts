@@ -2,7 +2,7 @@ import type { Figure } from '@/core/numbers/math'
 import { cut, decimal, divisor } from './decimals'
 
 /** Where a position stands: its opening price, leverage and side, and the decimals of its prices. */
-export type Stand = { opPrice: Figure; lever: Figure; isBuy: boolean; priceDigit: number }
+type Stand = { opPrice: Figure; lever: Figure; isBuy: boolean; priceDigit: number }
 
 /**
  * The price at which a position has lost or won so many times its margin. The product comes before the quotient, so

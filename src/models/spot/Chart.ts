@@ -42,7 +42,7 @@ export class Chart {
     this.id = config.code
     this.code = config.contractCode
     this.name = config.name
-    this.priceDigit = config.priceDigit
+    this.priceDigit = config.priceDigit ?? 2
     const { crypto, currency } = coinsOf(config)
     this.crypto = crypto
     this.currency = currency

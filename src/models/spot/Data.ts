@@ -51,7 +51,7 @@ export class Data {
       const f = record.split(',')
       const row = this.rows[f[0]!]
       // What is no price would stand in the lists as NaN.
-      if (!row || !(Number(f[2]) >= 0)) continue
+      if (!row || !f[2] || !(Number(f[2]) >= 0)) continue
       row.insert(f[1], f[2], f[3], f[4], f[5], f[6], f[7], f[8], f[9], f[10])
       row.calculateGap()
       row.calculateRate()

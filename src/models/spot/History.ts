@@ -1,5 +1,6 @@
 import { computed, makeAutoObservable, observableRef, observableStruct, runInAction } from 'mobx'
 import { coinDigits } from '@/core/coinDigits'
+import { failureMessage } from '@/core/failureMessage'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Req } from '@/core/net/Req'
 import { plainText } from '@/core/numbers/decimalText'
@@ -16,14 +17,11 @@ import {
 } from './orderRows'
 
 type Toast = (message: string) => void
-type Page = { data?: SpotOrder[]; total?: number | string }
+type Page = { data?: SpotOrder[] | null; total?: number | string }
 
 const pageSize = 20
 const quietTime = 1000
 const retryTime = 1000
-
-const messageOf = (error: unknown) =>
-  typeof error === 'string' ? error : (error as { message?: string } | undefined)?.message
 
 /** The user's past spot orders, page by page. One load runs at a time, its retries included. */
 export class History {
@@ -145,20 +143,20 @@ export class History {
       this.take(answer)
     } catch (error) {
       if (generation !== this.generation) return
-      const message = messageOf(error)
-      if (message) this.toast?.(message)
+      // Of a repeat behind the screen that took too long there is nothing to say.
+      if (error) this.toast?.(failureMessage(error))
       setTimeout(() => generation === this.generation && this.load(true), retryTime)
     }
   }
 
-  /** New orders push older ones onto the next page, so the last page may begin with rows that are already here. */
-  private take({ data: rows = [], total }: Page) {
-    const kept = this.rawData.length
-    if (rows.length) this.page += 1
+  /** New orders push older ones onto the next page, so a page may begin with rows that are already here. */
+  private take({ data, total }: Page) {
+    const known = new Set(this.rawData.map(({ id }) => id))
+    const fresh = data?.filter(({ id }) => !known.has(id)) ?? []
+    if (data?.length) this.page += 1
     this.count = Number(total ?? 0)
-    this.isFetchFinally = kept ? this.count <= kept + rows.length : !rows.length
-    const surplus = this.isFetchFinally ? Math.max(0, kept + rows.length - this.count) : 0
-    const fresh = rows.slice(surplus)
-    if (fresh.length) this.rawData = this.page === 1 ? fresh : [...this.rawData, ...fresh]
+    const surplus = known.size ? known.size + fresh.length - this.count : -1
+    this.isFetchFinally = !data?.length || surplus >= 0
+    this.rawData = [...this.rawData, ...fresh.slice(Math.max(0, surplus))]
   }
 }

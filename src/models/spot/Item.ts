@@ -11,7 +11,7 @@ export type PairConfig = {
   type?: string
   currency?: string
   baseCurrency?: string
-  priceDigit: number
+  priceDigit?: number
   volumeMin?: Figure
   /** The venue the pair is routed to. */
   exchange?: string

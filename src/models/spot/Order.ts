@@ -3,6 +3,7 @@ import { coinDigits } from '@/core/coinDigits'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Fields } from '@/core/net/encoding'
 import type { Req } from '@/core/net/Req'
+import { reloadBalances } from './account'
 import type { Pairs } from './Item'
 import {
   filledShare,
@@ -15,6 +16,12 @@ import {
 } from './orderRows'
 
 const mostOrders = 100
+
+/** Whether an order was filled or cancelled, also in part: that moves money. */
+const hasMoved = (before: readonly SpotOrder[], after: readonly SpotOrder[]) => {
+  const filled = new Map(after.map(({ id, opVolume }) => [id, opVolume]))
+  return before.some(({ id, opVolume }) => !filled.has(id) || filled.get(id) !== opVolume)
+}
 
 /** The user's open spot orders, for as long as somebody keeps asking for them. */
 export class Order {
@@ -93,8 +100,10 @@ export class Order {
       })
       if (turn < this.shownTurn) return
       this.shownTurn = turn
+      const orders = answer.data ?? []
+      if (hasMoved(this.rawData, orders)) reloadBalances()
       runInAction(() => {
-        this.rawData = answer.data ?? []
+        this.rawData = orders
       })
     } catch {
       // The next load tries again.

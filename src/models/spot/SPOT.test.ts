@@ -96,6 +96,11 @@ it('has the same book as the exchange after a thousand messages, some of them lo
 describe('orders of a signed-in user', () => {
   const user = () => exchange.users.all[0]!
   const held = (coin: string) => [user().spot.free(coin).toNumber(), user().spot.frozen(coin).toNumber()]
+  const followsBalances = () =>
+    passes(() => {
+      const { currency, crypto } = launcher.spot.trade.store[code]!.moneies
+      expect([currency, crypto]).toEqual([held('USDT')[0], held('BTC')[0]])
+    })
   let stop: () => void
 
   beforeAll(async () => {
@@ -138,9 +143,7 @@ describe('orders of a signed-in user', () => {
       charge: '0.0000001',
     })
     expect([ticket.amount, ticket.total]).toEqual([0, 0])
-    await passes(() =>
-      expect([ticket.money, ticket.moneies.crypto]).toEqual([held('USDT')[0], held('BTC')[0]]),
-    )
+    await followsBalances()
   })
 
   it('keeps a limit order open until the market reaches it', async () => {
@@ -156,6 +159,7 @@ describe('orders of a signed-in user', () => {
     for (let moment = 0; moment < 50; moment += 1) exchange.tick()
     await passes(() => expect(spot.order.data).toEqual([]))
     expect(held('BTC')).toEqual([0.4800999, 0])
+    await followsBalances()
   })
 
   it('cancels an open order and frees what it held', async () => {
@@ -168,10 +172,13 @@ describe('orders of a signed-in user', () => {
     await spot.order.revoke({ orderId: id, price, symbol })
     await passes(() => expect(spot.order.data).toEqual([]))
     expect(held('USDT')).toEqual([before, 0])
+    await followsBalances()
   })
 
   it('says why an order was refused and keeps the ticket as it was', async () => {
-    await expect(order(false, '7', 99000)).rejects.toMatchObject({ message: 'Insufficient balance' })
+    const refused = { message: 'Insufficient balance' }
+    await expect(order(false, '7')).rejects.toMatchObject(refused)
+    await expect(order(false, '7', 99000)).rejects.toMatchObject(refused)
     expect(launcher.spot.trade.store[code]).toMatchObject({ amount: '7', targetPrice: '99000' })
   })
 

@@ -102,9 +102,9 @@ export class SPOT extends Contract {
   }
 
   private register(common: InitialConfig) {
-    const { pairs, zones, groups } = initialPairs(common)
-    for (const { code } of pairs) this.total[code] = new Item(code)
-    this.codes = pairs.map(({ code }) => code)
+    const { codes, zones, groups } = initialPairs(common)
+    for (const code of codes) this.total[code] = new Item(code)
+    this.codes = codes
     for (const { name, list } of zones) Store.addZone(name, list)
     for (const { name, list } of groups) Store.addSpotGroup(name, list)
     for (const [index, { name, list }] of Store.spotGroup.entries()) {

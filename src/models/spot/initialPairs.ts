@@ -5,17 +5,17 @@ const isSpot = (code: string) => code.endsWith('_CC')
 
 /** The spot pairs of the initial configuration, and the zones and groups that hold any. */
 export function initialPairs({ names, zones, group }: InitialConfig) {
-  const pairs = names.flatMap((entry) => {
+  const codes = names.flatMap((entry) => {
     const [code = '', name] = entry.split(':')
-    return name !== undefined && isSpot(code) ? [{ code, name }] : []
+    return name !== undefined && isSpot(code) ? [code] : []
   })
-  const known = new Set(pairs.map(({ code }) => code))
+  const known = new Set(codes)
   const groupOf = (name: string, list: string): Group[] => {
-    const codes = list.split(';').filter((code) => known.has(code))
-    return codes.length ? [{ name, list: codes }] : []
+    const members = list.split(';').filter((code) => known.has(code))
+    return members.length ? [{ name, list: members }] : []
   }
   return {
-    pairs,
+    codes,
     zones: zones.flatMap(({ code, list }) => groupOf(code, list)),
     groups: group.flatMap(({ name, list }) => groupOf(name, list)),
   }

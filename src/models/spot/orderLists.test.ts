@@ -1,4 +1,5 @@
 import { Core } from '@/core/Core'
+import { initI18n } from '@/core/language/initI18n'
 import { Lang } from '@/core/language/Lang'
 import type { ConnectOptions } from '@/core/net/Req'
 import { History } from './History'
@@ -71,11 +72,11 @@ describe('open orders', () => {
     order.intervalUpdate()
     const received = { id: 1, commodity: 'btcusdt_cc', price: 1e-7, volume: '0.3', opVolume: 0.1, status: 7 }
     await settle(0, { data: [received] })
-    order.updateMarketPrice({ 'BTC-S': { price: '12.50' } })
+    order.updateMarketPrice({ 'BTC-S': { price: '1.2E-7' } })
     expect(order.data[0]).toMatchObject({
       price: '0.0000001',
       code: 'BTC-S',
-      marketPrice: '12.50',
+      marketPrice: '0.00000012',
       configName: 'Bitcoin',
     })
     expect(order.data[0]!.rate).toBeCloseTo(33.333333)
@@ -88,6 +89,7 @@ describe('open orders', () => {
 
 describe('the order history', () => {
   it('repeats a failed page each second without overlay, until the list is left', async () => {
+    await initI18n('en-US')
     const toast = jest.fn()
     const history = new History(Core.Req, ...table)
     const leave = history.initList(toast)!
@@ -98,7 +100,7 @@ describe('the order history', () => {
     await pass(1000)
     asked[2]!.reject('请求超时')
     await pass(0)
-    expect(toast.mock.calls).toEqual([['Down'], ['请求超时']])
+    expect(toast.mock.calls).toEqual([['Down'], [expect.stringContaining('Network anomaly')]])
     leave()
     await pass(60000)
     expect(asked).toHaveLength(3)
@@ -125,16 +127,20 @@ describe('the order history', () => {
     asked[1]!.reject()
     await pass(1100)
     history.loadNextList()
-    await settle(2, { data: rows(21, 20), total: 41 })
+    // Two new orders have pushed the list on.
+    await settle(2, { data: rows(19, 20), total: 43 })
     await pass(1000)
     history.loadNextList()
-    // Two new orders have pushed the list on.
-    await settle(3, { data: rows(39, 3), total: 41 })
-    expect(pages()).toEqual([1, 2, 2, 3])
+    await settle(3, { data: rows(39, 3), total: 43 })
+    await pass(1000)
+    history.loadNextList()
+    await settle(4, { data: null, total: 43 })
+    expect(pages()).toEqual([1, 2, 2, 3, 4])
     expect(ids(history)).toEqual(rows(1, 41).map(({ id }) => id))
     expect(history.isFetchFinally).toBe(true)
+    await pass(1000)
     history.loadNextList()
-    expect(asked).toHaveLength(4)
+    expect(asked).toHaveLength(5)
   })
 
   it('starts again from the first page on a pull', async () => {

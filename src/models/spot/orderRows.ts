@@ -51,7 +51,10 @@ export function orderWindow() {
 /** The last price of every pair that has an order, from the quote rows by socket code. */
 export const lastPrices = (orders: readonly SpotOrder[], { pairs }: PairTable, rows: Prices): LastPrices =>
   Object.fromEntries(
-    orders.map((order) => [keyOf(order), rows[pairs[keyOf(order)]?.config.contractCode ?? '']?.price ?? 0]),
+    orders.map((order) => {
+      const row = rows[pairs[keyOf(order)]?.config.contractCode ?? '']
+      return [keyOf(order), plainText(row?.price) ?? 0]
+    }),
   )
 
 function displayName(code: string, pairs: Pairs) {

@@ -45,7 +45,9 @@ describe('a quote row', () => {
     data.create(Object.keys(pairs))
     const [btc, eth] = Store.dataSpot.all as Brief[]
     const count = Store.countData_Spot
-    data.processing('XRPUSDT_CC,1,2;;BTCUSDT_CC,1,oops,3;ETHUSDT_CC,1,101,100,100.9,2,101.1,3,105,95,1000')
+    data.processing(
+      'XRPUSDT_CC,1,2;;BTCUSDT_CC,1,oops,3;BTCUSDT_CC,1,,3;ETHUSDT_CC,1,101,100,100.9,2,101.1,3,105,95,1000',
+    )
     expect(btc).toMatchObject({ price: 0, gap: null })
     expect(eth).toMatchObject({
       price: '101',

@@ -82,12 +82,13 @@ it('offers whole stakes up to what the user has', () => {
   }
 })
 
-it('forgets the user at the logout, with the answers still under way', async () => {
+it('forgets the user at the logout, whatever the exchange still answers', async () => {
   const { game } = app.cfd
   app.exchange.faults.delay = 40
   game.refreshPosition()
   Store.setLogin(false)
   expect(game.position).toEqual([])
+  game.refreshPosition()
   await new Promise((resolve) => setTimeout(resolve, 100))
   expect(game.position).toEqual([])
   expect(tracker.sliderRange.max).toBe(500)

@@ -5,8 +5,8 @@ import { Req } from '@/core/net/Req'
 import { Store } from '@/core/Store'
 import { account } from '../account'
 import type { Products } from '../products/Item'
-import { sameLogin } from '../sameLogin'
-import type { QuoteFrame } from '../ticket/quoteFrame'
+import { sameUser } from '../sameLogin'
+import { readQuote } from '../ticket/quoteFrame'
 import type { GameProduct } from './answers'
 import { type BetRound, BetRounds, type BetRow } from './BetRounds'
 import { Issues } from './Issues'
@@ -109,13 +109,7 @@ export class Game {
   }
 
   processing(text?: string) {
-    if (!text) return
-    let frame: QuoteFrame | null
-    try {
-      frame = JSON.parse(text)
-    } catch {
-      return
-    }
+    const frame = readQuote(text)
     if (frame) for (const { uid } of this.list) this.history[uid]?.quote(frame)
   }
 
@@ -126,15 +120,15 @@ export class Game {
   }
 
   private async poll() {
-    const isSameLogin = sameLogin()
+    const isSameUser = sameUser()
     const data = { type: 1, rows: this.firstRequest ? 100 : 20 }
     try {
       const answer = await this.req.connect<{ data: BetRow[] }>({ url: history, data })
-      if (isSameLogin()) this.merge(answer.data)
+      if (isSameUser()) this.merge(answer.data)
     } catch {
       // The next load may do better.
     }
-    if (isSameLogin()) this.firstRequest = false
+    if (isSameUser()) this.firstRequest = false
     clearTimeout(this.timer)
     if (this.isPolling) this.timer = setTimeout(() => this.poll(), betPeriod)
   }

@@ -4,11 +4,11 @@ import { Core } from '@/core/Core'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Req } from '@/core/net/Req'
 import { readNumber } from '@/core/numbers/decimalText'
-import { numRoundToStr } from '@/core/numbers/format'
 import type { Figure } from '@/core/numbers/math'
 import { Store } from '@/core/Store'
 import { account } from '../account'
 import type { ProductConfig } from '../products/Item'
+import { changeText, rateText } from '../rows/change'
 import type { QuoteFrame } from '../ticket/quoteFrame'
 import type { GameProduct, Round, RoundAnswer, Tick } from './answers'
 import { type PublicBetRow, type RoundRecord, RoundRecords } from './RoundRecords'
@@ -96,14 +96,11 @@ export class Issues {
   }
 
   get gap() {
-    return `${this.isUp ? '+' : '-'}${numRoundToStr(this.difference, '0', 2, false, false, 'ROUND')}`
+    return changeText(this.price, this.prev, this.isUp)
   }
 
   get rate() {
-    const prev = Number(this.prev)
-    if (!(prev > 0)) return '0.00%'
-    const percent = (this.difference / prev) * 100
-    return `${this.isUp ? '+' : '-'}${numRoundToStr(percent, '0', 2, false, false, 'ROUND')}%`
+    return rateText(this.price, this.prev, this.isUp)
   }
 
   /** What the stake slider offers: whole USDT, and no more than the user has. */
@@ -192,10 +189,6 @@ export class Issues {
 
   clearShowRecord() {
     this.showBetRecord = {}
-  }
-
-  private get difference() {
-    return Math.abs(Number(this.price) - Number(this.prev))
   }
 
   private get product() {

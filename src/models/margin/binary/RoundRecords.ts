@@ -27,7 +27,7 @@ const entryOf = (row: PublicBetRow) => ({
   result: row.result,
   createTime: row.createTime,
 })
-export type PublicBet = ReturnType<typeof entryOf>
+type PublicBet = ReturnType<typeof entryOf>
 
 export type RoundRecord = {
   endTime: number

@@ -3,10 +3,10 @@ import { decimal } from '../decimals'
 
 export const OPEN = -1
 export const WON = 1
-export const LOST = 0
+const LOST = 0
 
 /** What settles a bet: its side, the price it was placed at, and the last digits it names, joined by ",". */
-export type Wager = { buy: boolean; price: Figure; digits?: string | null }
+type Wager = { buy: boolean; price: Figure; digits?: string | null }
 
 /** A bet that names all ten digits names none: plain bets are sent that way. */
 const namedDigits = (digits?: string | null) => {

@@ -53,7 +53,7 @@ export class Item {
   }
 
   update(record: string[]) {
-    this.currentPrice = numRoundToStr(record[2], '0', this.priceDigit)
+    this.currentPrice = numRoundToStr(record[2], String(this.currentPrice), this.priceDigit)
   }
 
   get stopLossPrice() {

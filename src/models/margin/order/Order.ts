@@ -24,6 +24,8 @@ export class Order extends PolledList<OrderRow, Item> {
     const data = { bettingId: id, tradeType, source: `Handle From ${origin}` }
     await this.req.connect({ url: revoke, type: 'POST', data, animate: true })
     this.refresh()
+    // What the order held is free money again.
+    account.refresh()
     return '限價單平仓提交成功'
   }
 

@@ -139,7 +139,8 @@ export class Item extends PositionFigures {
   get marginRange() {
     const available = cut(decimal(account.available), this.sysPriceCoinPrecision)
     const most = Math.min(Math.round(account.total) + this.mgOR, this.marginMax)
-    return { min: 0, max: Math.min(decimal(most).minus(this.margin).toNumber(), available) }
+    const room = decimal(most).minus(this.margin).toNumber()
+    return { min: 0, max: Math.max(0, Math.min(room, available)) }
   }
 
   /** The request for one kind of change; none for another kind. */

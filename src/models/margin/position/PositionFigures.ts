@@ -85,8 +85,9 @@ export class PositionFigures {
     Object.assign(this, valuesOf(row, config), rangesOf(row, config))
   }
 
+  /** A price that can't be read leaves the last one. */
   update(record: string[]) {
-    this.price = numRoundToStr(record[2], '0', this.priceDigit)
+    this.price = numRoundToStr(record[2], String(this.price), this.priceDigit)
     this.calculate()
   }
 

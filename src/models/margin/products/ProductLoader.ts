@@ -22,24 +22,8 @@ export class ProductLoader {
   ) {}
 
   async load(names: string[]): Promise<void> {
-    if (!names.length) return
     this.loadFees(names)
-    let left = names
-    try {
-      const due = await names.filterPromise((name) => this.products[name]!.shouldUpdate)
-      const { data } = await this.req.connect<Answer<Partial<ProductConfig>>>({
-        url: config,
-        type: 'POST',
-        formData: true,
-        data: { code: due.join(';') },
-      })
-      left = due.filter((name) => data[name])
-      for (const name of left) this.products[name]!.setConfig(data[name]!)
-      Storage.multiSet(left.map((name) => [name, JSON.stringify(data[name])])).catch(() => {})
-      this.onLoaded(left)
-    } catch {
-      setTimeout(() => this.load(left), configRetry)
-    }
+    await this.loadConfigs(names)
   }
 
   /** Users may have fees of their own, so the answer counts only for the login it was asked for. */
@@ -54,6 +38,26 @@ export class ProductLoader {
       for (const name of names) this.products[name]!.charge = answer.data[name] ?? undefined
     } catch {
       setTimeout(() => isSameLogin() && this.loadFees(names), feeRetry)
+    }
+  }
+
+  private async loadConfigs(names: string[]): Promise<void> {
+    if (!names.length) return
+    let left = names
+    try {
+      const due = await names.filterPromise((name) => this.products[name]!.shouldUpdate)
+      const { data } = await this.req.connect<Answer<Partial<ProductConfig>>>({
+        url: config,
+        type: 'POST',
+        formData: true,
+        data: { code: due.join(';') },
+      })
+      left = due.filter((name) => data[name])
+      for (const name of left) this.products[name]!.setConfig(data[name]!)
+      Storage.multiSet(left.map((name) => [name, JSON.stringify(data[name])])).catch(() => {})
+      this.onLoaded(left)
+    } catch {
+      setTimeout(() => this.loadConfigs(left), configRetry)
     }
   }
 }

@@ -1,6 +1,6 @@
 import { makeObservable, observable } from 'mobx'
-import '@/core/numbers/builtinExtensions'
 import type { ProductConfig } from '../products/Item'
+import { changeText, rateText } from './change'
 import { priceOf } from './rowFrame'
 
 const inPairs = (code: string) => `${code.split('USDT').join('/')}USDT`
@@ -80,28 +80,17 @@ export class Brief {
     return !this.record || Number(this.price) > Number(this.prev)
   }
 
-  /** The change against the reference price, such as "+12.30"; none before the first frame. */
+  /** None before the first frame. */
   get gap(): string | undefined {
-    return !this.record ? undefined : this.sign + this.difference.numRound(2, '0', false, false, 'ROUND')
+    return this.record && changeText(this.price, this.prev, this.isUp)
   }
 
-  /** The change in percent, such as "-1.20%". */
   get rate(): string {
-    const prev = Number(this.prev)
-    if (!(prev > 0)) return '0.00%'
-    return `${this.sign}${this.difference.div(prev).mul(100).numRound(2, '0', false, false, 'ROUND')}%`
+    return rateText(this.price, this.prev, this.isUp)
   }
 
   private field(place: number): string | undefined {
     this.fields ??= this.record?.split(',')
     return this.fields?.[place]
-  }
-
-  private get sign() {
-    return this.isUp ? '+' : '-'
-  }
-
-  private get difference() {
-    return Math.abs(Number(this.price) - Number(this.prev))
   }
 }

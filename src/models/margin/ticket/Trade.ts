@@ -5,7 +5,7 @@ import type { Products } from '../products/Item'
 import type { Terms } from '../terms'
 import { Chart } from './Chart'
 import { Modal } from './Modal'
-import type { QuoteFrame } from './quoteFrame'
+import { readQuote } from './quoteFrame'
 
 const retry = 3500
 const firstProduct = 'BTCUSDT'
@@ -53,13 +53,7 @@ export class Trade {
   }
 
   processing(text?: string) {
-    if (!text) return
-    let frame: QuoteFrame | null
-    try {
-      frame = JSON.parse(text)
-    } catch {
-      return
-    }
+    const frame = readQuote(text)
     if (!frame?.symbol) return
     this.store[frame.symbol]?.update(frame)
     this.chart[frame.symbol]?.update(frame)

@@ -19,6 +19,15 @@ export type QuoteFrame = {
   now?: number
 }
 
+/** The payload of a chart frame; nothing when there is none that can be read. */
+export function readQuote(text?: string): QuoteFrame | undefined {
+  try {
+    return JSON.parse(text ?? 'null') ?? undefined
+  } catch {
+    return undefined
+  }
+}
+
 /** The live price and its change. A fall reads -1.23%, a rise +1.20%, no change 0.00%. */
 export function marketFigures(frame: QuoteFrame, priceDigit: number) {
   const price = decimal(frame.price)

@@ -171,6 +171,13 @@ it('bounds prices by the mark price to open and by the last price to close', () 
   expect(deal.rangeAmount).toEqual({ min: 0.001, max: 2 })
 })
 
+it('allows no price that is a step beyond what the exchange takes', () => {
+  deal.updateConfig({ minChangePrice: '0.1', flagPrice: '56' })
+  deal.setOrderType(1)
+  deal.setSide(2)
+  expect(deal.rangePrice).toEqual({ min: 53.2, max: 89.6 })
+})
+
 it('shows a position as it stands and what may be changed', () => {
   deal.updatePositionByEditMode(position, 2)
   deal.updateConfig({ flagPrice: '90' })
@@ -220,11 +227,14 @@ describe('the steps of a field', () => {
 })
 
 describe('the price that a switch to the order form fills in later', () => {
-  it('follows the last price of then', () => {
+  it('is the last price of then, to the digit that the form shows', () => {
     deal.updateOpenOrderEditValue()
-    deal.updateRealTimeMarketPrice({ marketPrice: '102' })
+    deal.updateRealTimeMarketPrice({ marketPrice: '102.37' })
     jest.advanceTimersByTime(1000)
-    expect(deal.limitPrice).toBe(102)
+    expect(deal).toMatchObject({ limitPrice: 102.3, input: { price: '102.3' } })
+    deal.updateRealTimeMarketPrice({ marketPrice: '103.48' })
+    deal.resetOpen()
+    expect(deal).toMatchObject({ limitPrice: 103.4, input: { price: '103.4' } })
   })
 
   it.each<[string, () => void, number]>([

@@ -10,6 +10,13 @@ export type RiskTier = Partial<Record<(typeof tierFields)[number], Raw>>
 /** A take-profit or stop-loss order of a position. */
 export type PlanOrder = Partial<Record<(typeof planOrderFields)[number], Raw>>
 
+const noAssets: Record<(typeof assetFields)[number], Raw> = {
+  accb: 0,
+  availableBalance: 0,
+  frozen: 0,
+  positionMargin: 0,
+  unrealisedPNL: 0,
+}
 const noPosition = {
   symbol: '' as Raw,
   positionId: '0' as Raw,
@@ -43,10 +50,7 @@ export class DealAccount extends DealContract {
   /** The display scales of the price and the base coin. */
   sysPriceCoinPrecision: Raw = 0
   sysBaseCoinPrecision: Raw = 0
-  assets = { accb: 0, availableBalance: 0, frozen: 0, positionMargin: 0, unrealisedPNL: 0 } as Record<
-    (typeof assetFields)[number],
-    Raw
-  >
+  assets = noAssets
   /** The user's leverage for the contract, and the tiers by rising leverage. */
   risk = { leverage: 0, list: [] as RiskTier[] }
   position: PositionFields & { orders: PlanOrder[] } = { ...noPosition, orders: [] }
@@ -69,6 +73,7 @@ export class DealAccount extends DealContract {
       updateRisk: action,
       updateRiskLeverage: action,
       updatePosition: action,
+      forgetUser: action,
     })
   }
 
@@ -114,6 +119,12 @@ export class DealAccount extends DealContract {
     this.risk = merged(this.risk, { leverage: Math.max(1, parseNum(leverage)) })
   }
 
+  /** The next user's largest order must not come from this one's account. */
+  forgetUser() {
+    this.assets = noAssets
+    this.position = { ...noPosition, orders: [] }
+  }
+
   updatePosition(record?: object) {
     const given = (record as { orders?: PlanOrder[] })?.orders ?? []
     const { orders } = this.position
@@ -128,5 +139,5 @@ export class DealAccount extends DealContract {
 }
 
 /** A plan order reduced to what the model reads of it. */
-export const planOrderOf = (order: PlanOrder): PlanOrder =>
+const planOrderOf = (order: PlanOrder): PlanOrder =>
   Object.fromEntries(planOrderFields.filter((name) => name in order).map((name) => [name, order[name]]))

@@ -41,7 +41,7 @@ export class DealForm extends DealAccount {
   appendMargin = 0
   takeProfit = trigger(STRATEGY_TYPES.TAKE_PROFIT)
   stopLoss = trigger(STRATEGY_TYPES.STOP_LOSS)
-  private lateMarketPrice?: ReturnType<typeof setTimeout>
+  private latePrice?: ReturnType<typeof setTimeout>
 
   constructor(sources: DealSources) {
     super(sources)
@@ -107,7 +107,7 @@ export class DealForm extends DealAccount {
 
   /** A price that somebody sets stands: a market price that is still to come must not replace it. */
   setLimitPrice(price: unknown) {
-    clearTimeout(this.lateMarketPrice)
+    clearTimeout(this.latePrice)
     this.limitPrice = notNegative(price)
   }
 
@@ -155,9 +155,9 @@ export class DealForm extends DealAccount {
     this.stopLoss = merged(this.stopLoss, { triggerPrice: notNegative(price) })
   }
 
-  /** Sets the limit price to the last price of then, unless the form gets a price or another mode before. */
-  protected setMarketPriceLater(wait: number) {
-    clearTimeout(this.lateMarketPrice)
-    this.lateMarketPrice = setTimeout(() => this.setLimitPrice(parseNum(this.marketPrice)), wait)
+  /** Calls what sets the price, unless the form gets a price or another mode before. */
+  protected setPriceLater(set: () => void, wait: number) {
+    clearTimeout(this.latePrice)
+    this.latePrice = setTimeout(set, wait)
   }
 }

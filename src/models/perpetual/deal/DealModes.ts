@@ -26,7 +26,7 @@ export class DealModes extends DealInput {
     this.setOrderType(ORDER_TYPES.MARKET)
     this.setEditType(EDIT_TYPES.NONE)
     this.setUnitType(UNIT_TYPES.AMOUNT)
-    this.setMarketPriceLater(marketPriceWait)
+    this.setPriceLater(() => this.takeMarketPrice(), marketPriceWait)
     this.setAmount(0)
     this.setTotal(0)
     this.setDigitsLater()
@@ -36,11 +36,10 @@ export class DealModes extends DealInput {
 
   /** Puts price, amount and total of a new order back. */
   resetOpen() {
-    this.setLimitPrice(this.marketPriceNum)
+    this.takeMarketPrice()
     this.setAmount(0)
     this.setTotal(0)
-    const price = fixedText(this.marketPriceNum, this.precisionDealDetailOpenLimitPrice)
-    this.setInput({ price, amount: '0', total: '0' })
+    this.setInput({ amount: '0', total: '0' })
   }
 
   /** Takes a position and opens the form that edits or closes it. */
@@ -48,6 +47,13 @@ export class DealModes extends DealInput {
     this.updatePosition(position)
     if (editMode === EDIT_MODE_TYPES.POSITION) this.editPosition()
     if (editMode === EDIT_MODE_TYPES.CLOSE) this.closePosition()
+  }
+
+  /** An order must go out at the price that the form shows, to the last digit. */
+  private takeMarketPrice() {
+    const price = fixedText(this.marketPriceNum, this.precisionDealDetailOpenLimitPrice)
+    this.setLimitPrice(price)
+    this.setInput({ price })
   }
 
   private editPosition() {

@@ -1,4 +1,6 @@
 import { computed, makeObservable } from 'mobx'
+import '@/core/numbers/builtinExtensions'
+import { math } from '@/core/numbers/math'
 import { parseStep } from '@/core/numbers/steps'
 import { PERPETURL } from '@/core/PERPETURL'
 import { memberOf, notNegative, parseFixedNum, parseNum } from '../raw'
@@ -93,7 +95,7 @@ export class DealRanges extends DealRisk {
       ? this.stepped(parseFixedNum(this.limitPrice, this.precisionDealDetailOpenLimitPrice))
       : parseFixedNum(this.marketPriceNum, this.precisionDealDetailOpenMarketPrice)
     const amount = this.rangeOriginAmount
-    const totals = { min: this.rangeOriginPrice.min * amount.min, max: price * amount.max }
+    const totals = { min: this.rangeOriginPrice.min.mul(amount.min), max: price.mul(amount.max) }
     return cut(totals, this.precisionDealDetailOpenTotal)
   }
 
@@ -185,7 +187,9 @@ export class DealRanges extends DealRisk {
     const above = isBuy ? this.openBuyLimitRateMaxNum : this.openSellLimitRateMaxNum
     const price = this.isOpen ? this.flagPriceNum : last
     const digits = this.isOpen ? this.precisionDealDetailOpenLimitPrice : closeDigits
-    return cut({ min: price * (1 - below), max: price * (1 + above) }, digits)
+    // Exact, because it is cut: the exchange refuses a price that is one step beyond.
+    const at = (share: number) => new math(1).plus(share).times(price).toNumber()
+    return cut({ min: at(-below), max: at(above) }, digits)
   }
 
   private stepped(price: number) {

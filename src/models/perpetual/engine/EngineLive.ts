@@ -133,8 +133,9 @@ export class EngineLive extends EngineAccount {
     else deal?.updatePositionByEditMode(position, editMode!)
   }
 
-  /** A session may also end without a logout, and the next user must not see this one's lists. */
+  /** A session may also end without a logout, and the next user must not see this one's money and lists. */
   private forgetUser() {
+    this.forgetAssets()
     this.position.clear()
     this.order.clear()
     this.history.reset()
@@ -145,6 +146,8 @@ export class EngineLive extends EngineAccount {
     this.commonTimer.destroy()
     if (!isLoggedIn) return
     this.updateAssets()
+    // Orders go out with the account's own leverage and margin type, whatever the form shows.
+    this.updateLeverageMarginTypeAll()
     this.fetchOrderPosition()
     this.commonTimer.run()
   }

@@ -79,6 +79,7 @@ export class EngineState extends EnginePrecisions {
       setCryptoCoin: action,
       setFundRateCountdown: action,
       setRawAssets: action,
+      forgetAssets: action,
     })
   }
 
@@ -106,6 +107,12 @@ export class EngineState extends EnginePrecisions {
   setRawAssets(text: string, assets: RawAssets) {
     if (text !== this.raw) this.rawAssets = { ...this.rawAssets, ...assets }
     this.raw = text
+  }
+
+  forgetAssets() {
+    this.raw = undefined
+    this.rawAssets = {}
+    for (const deal of Object.values(this.deal)) deal.forgetUser()
   }
 
   /** The account in numbers. */

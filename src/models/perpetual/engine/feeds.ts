@@ -87,7 +87,7 @@ function takeMarkPrice(engine: PERPETUAL, record: MarkPrice) {
   const item = engine.total[code]
   if (!item) return
   const { indexPrice = item.config.indexPrice, fundRate = item.config.fundRate } = record
-  const flagPrice = record.flagPrice ?? record.currentPrice
+  const flagPrice = record.flagPrice ?? record.currentPrice ?? item.config.flagPrice
   item.setConfig({ flagPrice, indexPrice, fundRate })
   const info = { code, flagPrice, indexPrice, fundRate }
   engine.data?.updateInfo(info)

@@ -1,4 +1,5 @@
 import { action, makeObservable, observable } from 'mobx'
+import { failureMessage } from '@/core/failureMessage'
 import { Store } from '@/core/Store'
 import { setDelay } from '@/core/timing/setDelay'
 import { type ListRecord, type ListSources, LiveList } from './LiveList'
@@ -9,9 +10,6 @@ type Toast = (message: string) => void
 const pageSize = 20
 const quietTime = 1
 const retryWait = 1000
-
-const messageOf = (error: unknown) =>
-  typeof error === 'string' ? error : (error as { message?: string } | undefined)?.message
 
 /** A history that comes page by page. One load runs at a time, its retries included. */
 export abstract class PagedList<Row extends ListRecord, Published> extends LiveList<Row, Published> {
@@ -116,8 +114,8 @@ export abstract class PagedList<Row extends ListRecord, Published> extends LiveL
       if (generation === this.generation) this.take(page, answer?.data ?? {})
     } catch (error) {
       if (generation !== this.generation) return
-      const message = messageOf(error)
-      if (message && Store.login) this.toast?.(message)
+      // A time-out says nothing, and the next attempt is near.
+      if (error && Store.login) this.toast?.(failureMessage(error))
       setTimeout(() => this.retry(generation), retryWait)
     }
   }
@@ -128,11 +126,12 @@ export abstract class PagedList<Row extends ListRecord, Published> extends LiveL
     else this.isBusy = false
   }
 
-  private take(page: number, { pageData = [], totalCount = 0 }: { pageData?: Row[]; totalCount?: number }) {
+  private take(page: number, { pageData, totalCount }: { pageData?: Row[] | null; totalCount?: number }) {
+    const rows = pageData ?? []
     this.isBusy = false
-    this.setIsFetchFinally(!pageData.length || totalCount <= this.rawData.length)
-    if (!pageData.length) return
+    this.setIsFetchFinally(!rows.length || (totalCount ?? 0) <= this.rawData.length)
+    if (!rows.length) return
     this.page = page
-    this.setRawData(JSON.stringify(pageData), pageData)
+    this.setRawData(JSON.stringify(rows), rows)
   }
 }

@@ -87,6 +87,13 @@ it('gives up when nobody is signed in any more', async () => {
   await wait(() => history.rawData.length === 20)
 })
 
+it('ends with an answer that has no rows at all', async () => {
+  connect.mockResolvedValueOnce({ data: { pageData: null } })
+  history.initList((message) => toasts.push(message))
+  await wait(() => history.isFetchFinally)
+  expect(toasts).toEqual([])
+})
+
 it('drops what an ended list was still to get', async () => {
   history.initList()
   await jest.advanceTimersByTimeAsync(1100)
