@@ -1,8 +1,8 @@
 import { useCallback, useEffect } from 'react'
 import { useDerivedValue, useSharedValue, withDelay, withSequence, withTiming } from 'react-native-reanimated'
-import { numRoundToStr } from '@/core/numbers/format'
 import { math } from '@/core/numbers/math'
 import { useLatest } from '../useLatest'
+import { amountText } from './amountText'
 import { nearestStep, ratioOf, valueAt } from './places'
 import { useSlideGesture } from './useSlideGesture'
 
@@ -52,7 +52,7 @@ export function useStepSlider(props: StepSliderProps) {
     if (step) isForced.value = forceStep
   }, [isForced, forceStep, step])
 
-  const latest = useLatest({ ...props, step, isDisabled, min, max })
+  const latest = useLatest({ ...props, step, isDisabled })
   const flash = useCallback(() => {
     bubble.value = withSequence(withTiming(1, fade), withDelay(flashTime, withTiming(0, fade)))
   }, [bubble])
@@ -63,7 +63,8 @@ export function useStepSlider(props: StepSliderProps) {
   }, [isForced, bubble])
   const handleChange = useCallback(
     (amount: number) => {
-      latest.current.setValue(numRoundToStr(amount, '0', latest.current.digit))
+      const { setValue, range: ends, digit } = latest.current
+      setValue(amountText(amount, ends, digit))
     },
     [latest],
   )
@@ -72,16 +73,17 @@ export function useStepSlider(props: StepSliderProps) {
   }, [bubble])
   const handleTap = useCallback(
     (amount: number) => {
-      const { step: steps, isDisabled: isOff, min: from, max: to, setValue, digit } = latest.current
+      const { step: steps, isDisabled: isOff, range: ends, setValue, digit } = latest.current
       if (steps) flash()
       if (isOff) return
-      const ratio = ratioOf(amount, { min: from, max: to })
-      const target = steps ? valueAt(nearestStep(ratio, steps), { min: from, max: to }) : amount
+      const span = bounds.value
+      const target = steps ? valueAt(nearestStep(ratioOf(amount, span), steps), span) : amount
       if (steps) isForced.value = true
       progress.value = target
-      setValue(steps ? target : numRoundToStr(target, '0', digit))
+      if (!steps) setValue(amountText(target, ends, digit))
+      else setValue(target === span.max ? ends.max : target)
     },
-    [latest, flash, isForced, progress],
+    [latest, flash, bounds, isForced, progress],
   )
 
   const gesture = useSlideGesture(

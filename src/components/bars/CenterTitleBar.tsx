@@ -1,4 +1,4 @@
-import { MyTitleBar } from '@/components/bars/MyTitleBar'
+import { MyTitleBar } from './MyTitleBar'
 
 /** The title bar of the web pages and of the referral and reward screens. */
 export const CenterTitleBar = ({ title, back }: { title: string; back?: () => void }) => (

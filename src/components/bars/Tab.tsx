@@ -28,7 +28,11 @@ import { tabScroll } from './tabScroll'
 const { colors } = appTheme
 
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>
-type ItemProps = { children?: ReactNode }
+type ItemProps = {
+  children?: ReactNode
+  /** For the owner, who finds it again in `onChange`. */
+  value?: string | number
+}
 type Item = ReactElement<ItemProps>
 
 type Props = TabStyles & {

@@ -49,9 +49,9 @@ export function TabLabel(props: Props) {
           pointerEvents="none"
         />
         {Children.map(children, (part) =>
-          // A badge stands beside the text, not in it.
+          // A badge stands beside the text. The bar doesn't grow with it.
           typeof part === 'object' ? (
-            part
+            <View style={styles.beside}>{part}</View>
           ) : (
             <Text style={[styles.text, { color, fontWeight: weight }, props.textStyle]}>{part}</Text>
           ),
@@ -72,6 +72,7 @@ export function TabLabel(props: Props) {
 
 const styles = StyleSheet.create({
   label: { flexDirection: 'row', alignItems: 'center', paddingTop: 8, paddingBottom: 5 },
+  beside: { marginVertical: -2 },
   text: { fontSize: appTheme.guide.text.sm },
   indicatorBox: { paddingHorizontal: 2 },
   indicator: { height: 4, borderRadius: 5 },

@@ -8,6 +8,7 @@ import { Screen } from '@/core/theme/Screen'
 import { navigator } from '@/navigation/route/navigator'
 import { ModalWindow } from '../dialogs/ModalWindow'
 import { Input } from '../inputs/Input'
+import { EmptyBox } from '../pictures/EmptyBox'
 import { SvgXml } from '../pictures/SvgXml'
 import { TouchableOpacity } from '../press/TouchableOpacity'
 import { Text } from '../text/Text'
@@ -35,7 +36,7 @@ type Props = {
 /** The full-screen picker of a coin for a deposit, a withdrawal and the like. */
 export const SelectCoinModal = observer((props: Props) => (
   <ModalWindow isVisible={props.visible} animationType="slide" onRequestClose={props.close}>
-    {props.visible && <Picker {...props} />}
+    <Picker {...props} />
   </ModalWindow>
 ))
 
@@ -89,6 +90,7 @@ const Picker = observer(({ visible, close, filter, path, onChange }: Props) => {
         keyExtractor={({ code }) => code}
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
+        ListEmptyComponent={search ? <EmptyBox style={styles.empty} /> : null}
         renderItem={({ item, index }) => (
           <CoinRow coin={item} isFirst={index === 0} onPress={() => choose(choiceOf(item))} />
         )}
@@ -120,6 +122,7 @@ const styles = StyleSheet.create({
   plainField: { borderBottomWidth: 0 },
   text: { fontSize: 14, color: '#ffffff' },
   title: { marginTop: 28, fontSize: 16, fontWeight: '500', color: '#ffffff' },
+  empty: { paddingTop: 60 },
   chips: { flexDirection: 'row', gap: 10, marginTop: 12 },
   chip: {
     paddingVertical: 4,

@@ -1,6 +1,6 @@
 import { reaction } from 'mobx'
 import { observer } from 'mobx-react-lite'
-import { useEffect, useState } from 'react'
+import { useEffect, useLayoutEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Platform, StyleSheet, View } from 'react-native'
 import { DrawerIcons } from '@/assets/DrawerIcons'
@@ -35,8 +35,10 @@ function useEditing({ avatarSorce, username }: Profile, isVisible: boolean) {
   const [edited, setEdited] = useState({ avatar: avatarSorce, username })
   const [file, setFile] = useState<Partial<PickedPhoto>>({})
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each opening starts from the user's values again.
-  useEffect(() => setEdited({ avatar: avatarSorce, username }), [avatarSorce, username, isVisible])
+  // While the dialog fades out it still shows what the user has saved.
+  useLayoutEffect(() => {
+    if (isVisible) setEdited({ avatar: avatarSorce, username })
+  }, [avatarSorce, username, isVisible])
   useEffect(() => {
     if (isVisible) return
     OptionSheet.reset()
@@ -116,7 +118,15 @@ const styles = StyleSheet.create({
   panel: { width: 300, alignItems: 'center' },
   avatar: { width: 60, height: 60, marginBottom: 32 },
   picture: { borderRadius: 30 },
-  camera: { position: 'absolute', right: -4, bottom: -2 },
+  // In the panel's colour, which cuts its place out of the picture.
+  camera: {
+    position: 'absolute',
+    right: -7,
+    bottom: -5,
+    padding: 3,
+    borderRadius: 8,
+    backgroundColor: '#222222',
+  },
   field: { width: 205, minWidth: 185 },
   name: { textAlign: 'center', fontSize: guide.fontSize.M, color: '#ffffff' },
   fixedName: { fontSize: guide.fontSize.M, color: colors.grey5 },

@@ -21,6 +21,15 @@ it('hides a password until the user wants to see it', () => {
   expect(screen.getByLabelText('Password').props.secureTextEntry).toBe(false)
 })
 
+it.each([
+  [0, ''],
+  ['0', '0'],
+  [1.5, '1.5'],
+])('shows the value %p as "%s"', (value, text) => {
+  render(<Input placeholder="Amount" value={value} />)
+  expect(screen.getByLabelText('Amount').props.value).toBe(text)
+})
+
 it('shows an error in place of the hint', () => {
   const { rerender } = render(<Input helperMessage="Hint" />)
   screen.getByText('Hint')

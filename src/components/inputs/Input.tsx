@@ -21,6 +21,7 @@ type Props = InputLook &
   Omit<TextInputProps, 'value' | 'style' | 'allowFontScaling'> & {
     /** "password" hides the text, "code" brings the button that asks for one. */
     type?: string
+    /** Zero is an empty field; a text is shown as it is. */
     value?: string | number | null
     label?: string
     rightIcon?: ReactNode
@@ -34,6 +35,9 @@ type Props = InputLook &
     disabled?: boolean
     style?: StyleProp<TextStyle>
   }
+
+/** Keyboards and browsers neither change nor look up a password, not even while it shows. */
+const asTyped = { autoCapitalize: 'none', autoCorrect: false, spellCheck: false } as const
 
 /** A browser places its own caret right after the focus. */
 function moveCaretToEnd(field: Field | null, length: number) {
@@ -50,7 +54,7 @@ export function Input(props: Props) {
   const [isShown, setIsShown] = useState(false)
   const field = useRef<Field>(null)
   const look = inputLook(props)
-  const text = value === undefined ? undefined : String(value ?? '')
+  const text = value === undefined ? undefined : String(value || '')
 
   useImperativeHandle(innerRef, () => ({
     get input() {
@@ -84,6 +88,7 @@ export function Input(props: Props) {
         <TextInput
           accessibilityLabel={label ?? props.placeholder}
           placeholderTextColor={appTheme.colors.grey7}
+          {...(type === 'password' && asTyped)}
           {...rest}
           innerRef={field}
           value={text}

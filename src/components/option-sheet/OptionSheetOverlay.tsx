@@ -1,5 +1,13 @@
 import { observer } from 'mobx-react-lite'
-import { KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native'
+import {
+  KeyboardAvoidingView,
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import { Screen } from '@/core/theme/Screen'
 import { Overlay } from '../dialogs/Overlay'
 import { Pressable } from '../press/Pressable'
 import { handleBottomSheetClose } from '../sheets/handleBottomSheetClose'
@@ -9,10 +17,11 @@ import { SettingSheet } from './SettingSheet'
 const isIos = Platform.OS === 'ios'
 
 /** The picture sources, which a press anywhere else closes. */
-const PictureSheet = () => (
-  <Pressable style={styles.all} accessible={false} tabIndex={-1} onPress={handleBottomSheetClose}>
+const PictureSheet = ({ around }: { around: StyleProp<ViewStyle> }) => (
+  <>
+    <Pressable style={around} accessible={false} tabIndex={-1} onPress={handleBottomSheetClose} />
     <SettingSheet type="PROFILE" />
-  </Pressable>
+  </>
 )
 
 /**
@@ -21,10 +30,19 @@ const PictureSheet = () => (
  */
 export const OptionSheetOverlay = observer(({ isGlobal = true }: { isGlobal?: boolean }) => {
   const { type, visible } = OptionSheet
-  if (!isGlobal) return isIos && type === 'PROFILE' ? <PictureSheet /> : null
+  if (!isGlobal) {
+    if (!isIos || type !== 'PROFILE') return null
+    return (
+      <View style={styles.inDialog}>
+        <PictureSheet around={styles.aroundDialog} />
+      </View>
+    )
+  }
 
   const sheet =
-    type === 'PROFILE' ? !isIos && <PictureSheet /> : type && <SettingSheet key={type} type={type} />
+    type === 'PROFILE'
+      ? !isIos && <PictureSheet around={styles.all} />
+      : type && <SettingSheet key={type} type={type} />
   return (
     <Overlay
       fullScreen
@@ -43,4 +61,13 @@ export const OptionSheetOverlay = observer(({ isGlobal = true }: { isGlobal?: bo
 const styles = StyleSheet.create({
   all: { flex: 1 },
   panel: { padding: 0, backgroundColor: 'transparent' },
+  // The sheet counts its place from the dialog's left edge and the end of its content.
+  inDialog: { alignSelf: 'stretch' },
+  aroundDialog: {
+    position: 'absolute',
+    top: -Screen.screenHeight,
+    bottom: -Screen.screenHeight,
+    left: -Screen.screenWidth,
+    right: -Screen.screenWidth,
+  },
 })

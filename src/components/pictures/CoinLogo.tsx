@@ -5,6 +5,7 @@ import { View } from 'react-native'
 import { LOGO_TYPES } from '@/account/content/LOGO_TYPES'
 import { commodity } from '@/assets/svgs/commodity'
 import { Core } from '@/core/Core'
+import { Screen } from '@/core/theme/Screen'
 import { useLatest } from '../useLatest'
 import { useScreenFocus } from '../useScreenFocus'
 import { logoState, type Measured } from './logoState'
@@ -61,7 +62,8 @@ export const CoinLogo = memo(({ code, size, adaptive = false }: Props) => {
   const isFocused = useScreenFocus()
   if (!code) return null
   // Its place stays, so that the row doesn't jump.
-  if (!isFocused) return <View style={{ width: size, height: size }} />
+  const side = adaptive ? Screen.w(size) : size
+  if (!isFocused) return <View style={{ width: side, height: side }} />
   const drawing = commodity[code.toLowerCase()]
   if (drawing) return <Svg source={drawing} width={size} adaptive={adaptive} />
   return <FetchedLogo code={code.toUpperCase()} size={size} adaptive={adaptive} />

@@ -40,9 +40,8 @@ const { colors } = appTheme
 const slideOutTime = 300
 const usualHeight = Screen.w(210)
 
-/** The height that the owner gives, in a style of its own. */
 function givenHeight(style: StyleProp<ViewStyle>) {
-  const height = Array.isArray(style) ? undefined : StyleSheet.flatten(style)?.height
+  const height = StyleSheet.flatten(style)?.height
   return typeof height === 'number' ? height : undefined
 }
 
@@ -58,7 +57,8 @@ function isStopped(getStopClose: Props['getStopClose']) {
 export function BottomSheet(props: Props) {
   const { title, isVisible = false, children, style, makeVisible = true, showClose = true } = props
   const contentHeight = givenHeight(style)
-  const height = contentHeight ?? usualHeight
+  // A list of styles keeps the usual way, whatever its height.
+  const height = (!Array.isArray(style) && contentHeight) || usualHeight
   const latest = useLatest(props)
   const handleClose = () => {
     props.close()
