@@ -28,6 +28,8 @@ const theme = {
 installRouter(redirect)
 /** The first screen has loaded by then. */
 const quietTime = 2000
+/** Within it a screen has been drawn. */
+const drawTime = 300
 const currentName = () => containerRef.getCurrentRoute()?.name
 
 /** Every screen of the app. Mounted once, for as long as the app runs. */
@@ -35,9 +37,9 @@ export function RootNavigator() {
   const lastName = useRef<string>(undefined)
   const logScreen = () => {
     const name = currentName()
-    // Sending takes a moment too, and the screen is still to be drawn.
+    // Sending takes a moment, which belongs to the new screen first.
     if (name && name !== lastName.current)
-      setTimeout(() => logEvent('screen_view', { screen_name: name, screen_class: name }))
+      setTimeout(() => logEvent('screen_view', { screen_name: name, screen_class: name }), drawTime)
     lastName.current = name
   }
   return (

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useContext } from 'react'
+import { useContext, useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Store } from '@/core/Store'
 import { BinaryActionBar } from '../actions/BinaryActionBar'
@@ -21,9 +21,15 @@ const actionBars = {
 }
 const demoBars = { ...actionBars, productPage: DemoMarginActionBar }
 
-/** What stands under every screen: the main menu or a product's actions, and always the trade panel. */
-export const TabBarSlot = observer(() => {
-  const { route, isPortrait, showMenu, showSubMenu } = useContext(RouteContext)
+/**
+ * What stands under every screen: the main menu or a product's actions, and always the trade panel. It passes on which
+ * route is `current`, so that the screens needn't draw again for that.
+ */
+export const TabBarSlot = observer(({ current }: { current?: string }) => {
+  const { route, setRoute, isPortrait, showMenu, showSubMenu } = useContext(RouteContext)
+  useEffect(() => {
+    if (current) setRoute(current)
+  }, [current, setRoute])
   const { isDemo } = Store
   const TabBar = isDemo ? DemoBottomTabBar : BottomTabBar
   const Panel = isDemo ? DemoTradePanel : TradePanel

@@ -4,15 +4,14 @@ import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { DrawerIcons } from '@/assets/DrawerIcons'
 import { Icons } from '@/assets/Icons'
-import { HomeImages } from '@/assets/img/HomeImages'
 import { ProfileEditDialog } from '@/components/dialogs/ProfileEditDialog'
-import { Image } from '@/components/pictures/Image'
 import { SvgXml } from '@/components/pictures/SvgXml'
 import { TouchableOpacity } from '@/components/press/TouchableOpacity'
 import { Text } from '@/components/text/Text'
 import { Core } from '@/core/Core'
 import { appTheme } from '@/core/theme/appTheme'
 import { copyText } from '@/core/toasts/copyText'
+import { Avatar } from './Avatar'
 import { saveProfile } from './saveProfile'
 
 const { colors, guide } = appTheme
@@ -28,11 +27,7 @@ export const ProfileHeader = observer(({ onClose }: { onClose: () => void }) => 
     <View style={styles.header}>
       <View style={styles.row}>
         <TouchableOpacity accessibilityLabel={t('drawer.edit')} onPress={() => setIsEditing(true)}>
-          <Image
-            source={user?.avatarSorce ? { uri: user.avatarSorce } : HomeImages.profile}
-            size={60}
-            style={styles.picture}
-          />
+          <Avatar size={60} />
           <View style={styles.camera}>
             <SvgXml xml={DrawerIcons.camera} width={16} />
           </View>
@@ -66,7 +61,6 @@ export const ProfileHeader = observer(({ onClose }: { onClose: () => void }) => 
 const styles = StyleSheet.create({
   header: { paddingHorizontal: 20, paddingTop: 20 },
   row: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'flex-start' },
-  picture: { borderRadius: 30 },
   camera: { position: 'absolute', right: -4, bottom: 0 },
   name: { marginTop: 14, fontSize: guide.fontSize.XL, fontWeight: '600' },
   id: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 4 },

@@ -12,7 +12,8 @@ async function pictureOf({ uri = '', type = '', fileName: name = '' }: Partial<P
 /** Sends what has changed: the picture, the name, or both side by side. */
 export function saveProfile(t: TFunction, photo: Partial<PickedPhoto>, name?: string, oldName?: string) {
   const { user } = Core.Launcher.user
-  const tell = (request?: Promise<void>) => request?.then(() => toastMsgShow(t('common.1')), toastMsgShow)
-  if (photo.uri) tell(pictureOf(photo).then((picture) => user?.uploadAvatar(picture)))
-  if (name && name !== oldName) tell(user?.updateNickname(name))
+  if (!user) return
+  const tell = (request: Promise<void>) => request.then(() => toastMsgShow(t('common.1')), toastMsgShow)
+  if (photo.uri) tell(pictureOf(photo).then((picture) => user.uploadAvatar(picture)))
+  if (name && name !== oldName) tell(user.updateNickname(name))
 }

@@ -26,11 +26,23 @@ function moveDrawer(name: DrawerName, action: { type: string }) {
   if (key) containerRef.dispatch({ ...action, target: key })
 }
 
+/** Whether a drawer lay over the screens when they were last drawn. */
+let wasDrawerOpen = false
+containerRef.addListener('state', () => {
+  wasDrawerOpen = navigator.isDrawerOpen()
+})
+
 /** The one way to the screens, the same from inside the stack and from the bars, drawers and sheets around it. */
 export const navigator = {
   /** Opens a screen, or goes back to it when it is in the stack. */
   navigate<Name extends ScreenName>(name: Name, params?: ParamsOf<Name> | { replace: true }) {
-    if (containerRef.isReady()) containerRef.dispatch(CommonActions.navigate(name, params as object))
+    if (!containerRef.isReady()) return
+    const open = () => containerRef.dispatch(CommonActions.navigate(name, params as object))
+    if (!wasDrawerOpen) return open()
+    // An open drawer has a place in the browser's history. Closed in one move with a new screen, it would give that
+    // the place of the screen before.
+    for (const drawer of ['TradeDrawer', 'Drawer'] as const) navigator.closeDrawer(drawer)
+    setTimeout(open)
   },
   canGoBack: () => containerRef.isReady() && containerRef.canGoBack(),
   goBack() {

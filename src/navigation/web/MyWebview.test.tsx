@@ -1,8 +1,10 @@
 import { runInNewContext } from 'node:vm'
 import { act, render } from '@testing-library/react-native'
+import { runInAction } from 'mobx'
 import { useImperativeHandle } from 'react'
 import { initI18n } from '@/core/language/initI18n'
 import { RemoteConfig } from '@/core/RemoteConfig'
+import { Store } from '@/core/Store'
 import type { WebPageProps } from '@/platform/WebPage'
 import { startApp } from '@/testing/startApp'
 import { Biometrics } from '../later'
@@ -95,7 +97,7 @@ function load(host?: string) {
   const localStorage = { setItem: (name: string, value: string) => Object.assign(kept, { [name]: value }) }
   const location = host && { location: { host } }
   runInNewContext(view.beforeLoad, { document, window, localStorage, ...location })
-  return { cookie: document.cookie, ...kept }
+  return { cookie: document.cookie, ...kept } as Record<string, string>
 }
 
 it('gives the login token to the pages of the exchange alone, and no value can add to the script', () => {
@@ -106,4 +108,16 @@ it('gives the login token to the pages of the exchange alone, and no value can a
   for (const host of ['yavro.test', 'pages.yavro.test'])
     expect(load(host)).toEqual({ cookie: `TOKEN=${token};Path=/`, ...given })
   for (const host of ['evil.test', undefined]) expect(load(host)).toEqual({ cookie: '', ...given })
+})
+
+it('tells the support chat who the user is, and nothing of one who has been signed out', () => {
+  runInAction(() => Object.assign(app.session, { user: { username: 'Ann', userId: 7 } }))
+  const metadata = () => {
+    render(pages.own)
+    return JSON.parse(load().csUrl!.split('&metadata=')[1]!)
+  }
+  act(() => Store.setLogin(true))
+  expect(metadata()).toEqual({ name: 'Ann', userId: '7' })
+  act(() => Store.setLogin(false))
+  expect(metadata()).toEqual({ name: '', userId: '' })
 })

@@ -1,8 +1,8 @@
 import type { ComponentProps } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { CenterTitleBar } from '@/components/bars/CenterTitleBar'
 import { appTheme } from '@/core/theme/appTheme'
 import { navigator } from '../route/navigator'
-import { CenterTitleBar } from './CenterTitleBar'
 import { MyWebview } from './MyWebview'
 import { useWebViewRouterChange } from './useWebViewRouterChange'
 

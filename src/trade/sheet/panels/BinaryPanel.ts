@@ -28,7 +28,10 @@ export class Binary extends ProductPanel {
   }
 
   unsetPanel() {
+    const { panel } = this
+    if (!panel) return
     this.move('panel', null)
+    if (panel !== this.chart) trackerOf(panel)?.inactive()
   }
 
   setChart(uid?: Code) {

@@ -1,0 +1,10 @@
+import { observer } from 'mobx-react-lite'
+import { HomeImages } from '@/assets/img/HomeImages'
+import { Image } from '@/components/pictures/Image'
+import { Core } from '@/core/Core'
+
+/** The user's picture, or the one for everybody. */
+export const Avatar = observer(({ size }: { size: number }) => {
+  const uri = Core.Launcher.user.user?.avatarSorce
+  return <Image source={uri ? { uri } : HomeImages.profile} size={size} style={{ borderRadius: size / 2 }} />
+})
