@@ -87,7 +87,8 @@ test('shows the user a menu that leads on and that the browser closes', async ({
   await page.getByRole('button', { name: 'Terms of Service' }).click()
   await expect(page.getByText('Service Agreement')).toBeVisible()
   await backArrow(page).click()
-  await backArrow(page).click()
+  await expect(page).toHaveURL('/about')
+  await page.goBack()
   await expect(page).toHaveURL('/')
 })
 

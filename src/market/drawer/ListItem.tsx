@@ -10,7 +10,7 @@ import { rowHeight } from '../list/rowHeight'
 import { Change } from './Change'
 
 const Volume = observer(({ data }: { data: PlacedRow }) => (
-  <Text style={styles.volume}>{data.figures.extra.volume}</Text>
+  <Text style={styles.volume}>{data.figures.isQuoted && data.figures.extra.volume}</Text>
 ))
 
 /** A product of the market drawers. */

@@ -21,7 +21,7 @@ class HomeStore {
     const timer = setTimer(
       'wallet',
       () => {
-        if (Core.Launcher.user.wallet?.toCrypto.length) timer.destroy()
+        if (!Store.login || Core.Launcher.user.wallet?.toCrypto.length) timer.destroy()
         else Core.Launcher.reloadWallet()
       },
       period,

@@ -6,13 +6,13 @@ import { rowHeight } from './rowHeight'
 const restTime = 0.1
 
 /**
- * Which places of a list follow their rows: those on screen, while the list rests. To draw the others, or figures that
- * nobody can read in motion, would cost the frames in which the list moves.
+ * Which places of a list are on screen, and whether it moves. To draw the others with every tick, or figures that
+ * nobody can read in motion, would cost the frames in which it does.
  */
 export class InView {
   private first = 0
   private count = 15
-  private isMoving = false
+  isMoving = false
   private readonly rest = setDelay('rest', () => this.setIsMoving(false), restTime)
 
   constructor() {
@@ -20,7 +20,7 @@ export class InView {
   }
 
   has(place: number): boolean {
-    return !this.isMoving && place >= this.first && place < this.first + this.count
+    return place >= this.first && place < this.first + this.count
   }
 
   setIsMoving(isMoving: boolean) {

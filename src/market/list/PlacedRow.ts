@@ -21,6 +21,8 @@ const hasSameFigures = (drawn: MarketRow, next: MarketRow) =>
 
 /** The row at a place of a list, in two parts: who reads `product` isn't drawn again for a new price. */
 export class PlacedRow {
+  private turn = 0
+
   constructor(
     private readonly rows: ShownRows,
     private readonly place: number,
@@ -42,7 +44,11 @@ export class PlacedRow {
   }
 
   private get current() {
-    if (this.inView.has(this.place)) this.drawn = this.rows.at(this.place) ?? this.drawn
+    const { inView, place, rows } = this
+    if (!inView.isMoving && (inView.has(place) || this.turn !== rows.turn)) {
+      this.turn = rows.turn
+      this.drawn = rows.at(place) ?? this.drawn
+    }
     return this.drawn
   }
 }

@@ -93,6 +93,7 @@ export class ProductList {
 
   private change(apply: () => void) {
     this.live.change(() => runInAction(apply))
+    this.rows.catchUp()
   }
 
   private refresh() {

@@ -23,6 +23,6 @@ export const ProductRow = memo(({ data, onPress }: Props) => (
 ))
 
 const styles = StyleSheet.create({
-  row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, height: rowHeight },
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, height: rowHeight },
   product: { flex: 1, gap: 4 },
 })

@@ -17,7 +17,7 @@ export const RowSkeletons = ({ count }: { count: number }) =>
   ))
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, height: rowHeight, paddingHorizontal: 20 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10, height: rowHeight, paddingHorizontal: 20 },
   product: { flex: 1, gap: 6 },
   badge: { borderRadius: 15 },
 })

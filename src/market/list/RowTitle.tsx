@@ -27,7 +27,9 @@ export const RowTitle = observer(({ data }: { data: PlacedRow }) => {
   return (
     <View style={styles.line}>
       <Name row={product} />
-      <Text style={styles.kind}>{t(`market.favorite.${type}`)}</Text>
+      <Text style={styles.kind} numberOfLines={1}>
+        {t(`market.favorite.${type}`)}
+      </Text>
     </View>
   )
 })
@@ -37,6 +39,7 @@ const styles = StyleSheet.create({
   name: { flexShrink: 1, fontSize: guide.fontSize.M, fontWeight: '500' },
   detail: { fontSize: guide.fontSize.XS10, color: colors.grey5 },
   kind: {
+    flexShrink: 0,
     paddingHorizontal: 4,
     borderRadius: 2,
     overflow: 'hidden',

@@ -1,5 +1,8 @@
-import { action, computed, makeObservable, observableRef } from 'mobx'
+import { action, computed, makeObservable, observable, observableRef } from 'mobx'
 import type { MarketRow } from '../rows/MarketRow'
+
+/** Milliseconds after which the places beyond the screen catch up. */
+const catchUpTime = 2000
 
 /**
  * The rows that a list shows. They are new many times a second, so a list draws places, and each place follows the
@@ -7,9 +10,18 @@ import type { MarketRow } from '../rows/MarketRow'
  */
 export class ShownRows {
   private rows: readonly MarketRow[] = []
+  /** Places beyond the screen look at their rows only when this moves. */
+  turn = 0
+  private turnedAt = 0
 
   constructor() {
-    makeObservable<this, 'rows'>(this, { rows: observableRef, length: computed, replace: action })
+    makeObservable<this, 'rows'>(this, {
+      rows: observableRef,
+      turn: observable,
+      length: computed,
+      replace: action,
+      catchUp: action,
+    })
   }
 
   get length() {
@@ -22,5 +34,12 @@ export class ShownRows {
 
   replace(rows: readonly MarketRow[]) {
     this.rows = rows
+    if (Date.now() - this.turnedAt >= catchUpTime) this.catchUp()
+  }
+
+  /** Lets all places follow once, also those beyond the screen, which the next scroll brings into view. */
+  catchUp() {
+    this.turn += 1
+    this.turnedAt = Date.now()
   }
 }

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { StyleSheet, View } from 'react-native'
 import { Divider } from '@/components/uiKit'
+import { useIsDrawn } from '@/components/useIsDrawn'
 import { PageView } from '@/core/PageView'
 import { appTheme } from '@/core/theme/appTheme'
 import { Favor } from '../Favor'
@@ -14,23 +15,14 @@ import { MarketTabBar } from './MarketTabBar'
 import { Thead } from './Thead'
 import { useMarketTab } from './useMarketTab'
 
-/** Every product of the exchange, live. */
-export const MarketTab = observer(({ route }: { route: { params?: { defTab?: number } } }) => {
-  const { list, handleItemPress } = useMarketTab(route.params?.defTab)
-  const { tabindex, searchVal, sortBy, ascDesc } = list.page
-  // Out of sight it keeps its place and costs nothing.
-  if (PageView.page !== 'marketTab') return null
+type ProductsProps = ReturnType<typeof useMarketTab>
+
+/** The groups, the column heads and the rows of the chosen tab, or the favourites on offer. */
+const Products = observer(({ list, handleItemPress }: ProductsProps) => {
+  const { tabindex, sortBy, ascDesc } = list.page
   const hasRows = tabindex !== TAB_INDEX.FAVORITE || Favor.hasFavor
   return (
-    <View style={styles.page}>
-      <MarketSearchBar
-        value={searchVal}
-        fontSize={appTheme.guide.fontSize.M}
-        containerStyle={styles.search}
-        onChangeText={list.search}
-      />
-      <MarketTabBar value={tabindex} onChange={list.changeTab} />
-      <Divider />
+    <>
       <GroupTabs list={list} />
       {!list.isOffering && (
         <>
@@ -54,6 +46,27 @@ export const MarketTab = observer(({ route }: { route: { params?: { defTab?: num
         />
       )}
       {list.isOffering && <FavorDef />}
+    </>
+  )
+})
+
+/** Every product of the exchange, live. */
+export const MarketTab = observer(({ route }: { route: { params?: { defTab?: number } } }) => {
+  const { list, handleItemPress } = useMarketTab(route.params?.defTab)
+  const isDrawn = useIsDrawn()
+  // Out of sight it keeps its place and costs nothing.
+  if (PageView.page !== 'marketTab') return null
+  return (
+    <View style={styles.page}>
+      <MarketSearchBar
+        value={list.page.searchVal}
+        fontSize={appTheme.guide.fontSize.M}
+        containerStyle={styles.search}
+        onChangeText={list.search}
+      />
+      <MarketTabBar value={list.page.tabindex} onChange={list.changeTab} />
+      <Divider />
+      {isDrawn && <Products list={list} handleItemPress={handleItemPress} />}
     </View>
   )
 })
