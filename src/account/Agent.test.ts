@@ -1,6 +1,6 @@
 import { Store } from '@/core/Store'
 import { passes } from '@/testing/soon'
-import { startApp, trader } from '@/testing/startApp'
+import { endApp, startApp, trader } from '@/testing/startApp'
 import { Agent } from './Agent'
 
 let app: Awaited<ReturnType<typeof startApp>>
@@ -9,9 +9,8 @@ beforeEach(async () => {
   await app.session.login(trader)
 })
 afterEach(async () => {
-  app.session.logout()
   jest.restoreAllMocks()
-  await app.exchange.stop()
+  await endApp(app)
 })
 
 it('knows the commission and moves it to the wallet', async () => {

@@ -1,6 +1,6 @@
 import { Core } from '@/core/Core'
 import type { ConnectOptions } from '@/core/net/Req'
-import { captcha, startApp, trader } from '@/testing/startApp'
+import { captcha, endApp, startApp, trader } from '@/testing/startApp'
 import { ComplexReq } from './ComplexReq'
 
 let app: Awaited<ReturnType<typeof startApp>>
@@ -8,9 +8,8 @@ beforeEach(async () => {
   app = await startApp()
 })
 afterEach(async () => {
-  app.session.logout()
   jest.restoreAllMocks()
-  await app.exchange.stop()
+  await endApp(app)
 })
 
 /** What leaves the app while it runs. */

@@ -1,14 +1,13 @@
 import { passes } from '@/testing/soon'
-import { captcha, startApp, trader } from '@/testing/startApp'
+import { captcha, endApp, startApp, trader } from '@/testing/startApp'
 
 let app: Awaited<ReturnType<typeof startApp>>
 beforeEach(async () => {
   app = await startApp()
 })
 afterEach(async () => {
-  app.session.logout()
   jest.restoreAllMocks()
-  await app.exchange.stop()
+  await endApp(app)
 })
 
 it('signs in behind the service captcha', async () => {

@@ -52,6 +52,16 @@ export function restartApp() {
   return { launcher, session: launcher.user }
 }
 
+/** Signs out and closes the exchange. A goodbye on its way would sign the next test's user out. */
+export async function endApp({
+  exchange,
+  session,
+}: Pick<Awaited<ReturnType<typeof startApp>>, 'exchange' | 'session'>) {
+  session.logout()
+  await Reflect.get(session, 'leaving')
+  await exchange.stop()
+}
+
 /** Solves a picture captcha the way a person would. */
 export function captcha(exchange: Exchange, vHash = 'abcd1234') {
   return { vHash, vCode: exchange.users.codes.picture(vHash) }

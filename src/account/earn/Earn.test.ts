@@ -1,5 +1,5 @@
 import { passes } from '@/testing/soon'
-import { startApp, trader } from '@/testing/startApp'
+import { endApp, startApp, trader } from '@/testing/startApp'
 import type { Earn } from './Earn'
 
 let app: Awaited<ReturnType<typeof startApp>>
@@ -11,9 +11,8 @@ beforeEach(async () => {
   await passes(() => expect(earn.isLoading).toBe(false))
 })
 afterEach(async () => {
-  app.session.logout()
   jest.restoreAllMocks()
-  await app.exchange.stop()
+  await endApp(app)
 })
 
 it('holds what was moved in and lent out', async () => {

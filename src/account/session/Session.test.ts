@@ -3,16 +3,15 @@ import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
 import { keyValueStore } from '@/platform/keyValueStore'
 import { passes, stopClock } from '@/testing/soon'
-import { captcha, restartApp, startApp, trader } from '@/testing/startApp'
+import { captcha, endApp, restartApp, startApp, trader } from '@/testing/startApp'
 
 let app: Awaited<ReturnType<typeof startApp>>
 beforeEach(async () => {
   app = await startApp()
 })
 afterEach(async () => {
-  app.session.logout()
   jest.restoreAllMocks()
-  await app.exchange.stop()
+  await endApp(app)
 })
 
 const kept = (key: string) => Storage.getItem(key)

@@ -5,7 +5,7 @@ import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
 import { md5 } from '@/platform/md5'
 import { passes } from '@/testing/soon'
-import { captcha, restartApp, startApp, trader } from '@/testing/startApp'
+import { captcha, endApp, restartApp, startApp, trader } from '@/testing/startApp'
 import type { ComplexReq } from '../ComplexReq'
 import type { User } from './User'
 
@@ -19,9 +19,8 @@ beforeEach(async () => {
 })
 afterEach(async () => {
   jest.useRealTimers()
-  app.session.logout()
   jest.restoreAllMocks()
-  await app.exchange.stop()
+  await endApp(app)
 })
 
 const server = () => app.exchange.users.all[0]!

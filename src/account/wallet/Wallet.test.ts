@@ -5,7 +5,7 @@ import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
 import { keyValueStore } from '@/platform/keyValueStore'
 import { passes } from '@/testing/soon'
-import { captcha, startApp, trader } from '@/testing/startApp'
+import { captcha, endApp, startApp, trader } from '@/testing/startApp'
 import type { ComplexReq } from '../ComplexReq'
 import { useYavroLauncher } from './useYavroLauncher'
 import { Wallet } from './Wallet'
@@ -22,9 +22,8 @@ beforeEach(async () => {
   await passes(() => expect(wallet.toObj.BTC).toMatchObject({ isUser: true, transferAble: true }))
 })
 afterEach(async () => {
-  app.session.logout()
   jest.restoreAllMocks()
-  await app.exchange.stop()
+  await endApp(app)
 })
 
 const user = () => app.exchange.users.all[0]!

@@ -3,7 +3,7 @@ import { Lang } from '@/core/language/Lang'
 import { Store } from '@/core/Store'
 import { serviceCaptcha } from '@/platform/serviceCaptcha'
 import { soon } from '@/testing/soon'
-import { startApp, trader } from '@/testing/startApp'
+import { endApp, startApp, trader } from '@/testing/startApp'
 import { yiDunImageVerify } from './yiDunImageVerify'
 
 const initial = '/api/trade/commodity/initial'
@@ -18,8 +18,7 @@ beforeEach(async () => {
 afterEach(async () => {
   process.env.EXPO_PUBLIC_CAPTCHA_URL = page
   serviceCaptcha.close()
-  app.session.logout()
-  await app.exchange.stop()
+  await endApp(app)
 })
 
 /** The user solves the captcha and waits until the overlay is gone. */

@@ -1,7 +1,7 @@
 import Toast from 'react-native-toast-message'
 import { Store } from '@/core/Store'
 import { keyValueStore } from '@/platform/keyValueStore'
-import { startApp, trader } from '@/testing/startApp'
+import { endApp, startApp, trader } from '@/testing/startApp'
 import { LoginStore } from './Login'
 
 let app: Awaited<ReturnType<typeof startApp>>
@@ -12,8 +12,7 @@ beforeEach(async () => {
   for (const key of ['email', 'countryCode', 'phone']) await keyValueStore.removeItem(`@user:login:${key}`)
 })
 afterEach(async () => {
-  app.session.logout()
-  await app.exchange.stop()
+  await endApp(app)
 })
 
 const text = (key: string) => key

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import Toast from 'react-native-toast-message'
 import { initI18n } from '@/core/language/initI18n'
-import { startApp, trader } from '@/testing/startApp'
+import { endApp, startApp, trader } from '@/testing/startApp'
 import { yiDunImageVerify } from '../captcha/yiDunImageVerify'
 import { LoginPage } from './LoginPage'
 
@@ -19,8 +19,7 @@ beforeEach(async () => {
   yiDunImageVerify.setIsNedun(false)
 })
 afterEach(async () => {
-  app.session.logout()
-  await app.exchange.stop()
+  await endApp(app)
 })
 
 const field = (hint: string) => screen.getByPlaceholderText(hint)

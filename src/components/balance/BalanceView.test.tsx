@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react-native'
 import { passes } from '@/testing/soon'
-import { startApp, trader } from '@/testing/startApp'
+import { endApp, startApp, trader } from '@/testing/startApp'
 import { BalanceView } from './BalanceView'
 
 jest.mock('react-i18next', () => ({ useTranslation: () => ({ t: (key: string) => key }) }))
@@ -14,8 +14,7 @@ beforeAll(async () => {
   await passes(() => expect(dollar()?.rate).toMatchObject({ USDT: 1, BTC: expect.anything() }))
 })
 afterAll(async () => {
-  app.session.logout()
-  await app.exchange.stop()
+  await endApp(app)
 })
 const dollar = () => app.session.wallet!.toFiat.find(({ code }) => code === 'USD')
 

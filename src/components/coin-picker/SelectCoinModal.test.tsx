@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { runInAction } from 'mobx'
 import { Lang } from '@/core/language/Lang'
 import { passes } from '@/testing/soon'
-import { startApp, trader } from '@/testing/startApp'
+import { endApp, startApp, trader } from '@/testing/startApp'
 import { SelectCoinModal } from './SelectCoinModal'
 
 jest.mock('react-i18next', () => ({ useTranslation: () => ({ t: (key: string) => key }) }))
@@ -17,8 +17,7 @@ beforeAll(async () => {
   Object.assign(app.launcher.spot.total, { BTCUSDT_CC: { config } })
 })
 afterAll(async () => {
-  app.session.logout()
-  await app.exchange.stop()
+  await endApp(app)
 })
 
 it('offers what the operation takes, and hands on the choice with its name', () => {

@@ -2,7 +2,7 @@ import { math } from '@/core/numbers/math'
 import { Store } from '@/core/Store'
 import { TRADE_TYPE_CROSS } from '@/core/tradeTypes'
 import { soon } from '@/testing/soon'
-import { trader } from '@/testing/startApp'
+import { endApp, trader } from '@/testing/startApp'
 import { startMargin } from '@/testing/startMargin'
 import type { Change } from './position/Item'
 
@@ -16,8 +16,7 @@ beforeAll(async () => {
   await soon(() => app.exchange.quotes.subscriptions.some(({ charts }) => charts.length === 2))
 })
 afterAll(async () => {
-  app.session.logout()
-  await app.exchange.stop()
+  await endApp(app)
 })
 
 const user = () => app.exchange.users.all[0]!

@@ -1,7 +1,7 @@
 import { Core } from '@/core/Core'
 import { Store } from '@/core/Store'
 import { soon } from '@/testing/soon'
-import { trader } from '@/testing/startApp'
+import { endApp, trader } from '@/testing/startApp'
 import { startMargin } from '@/testing/startMargin'
 import type { Issues } from './Issues'
 
@@ -15,8 +15,7 @@ beforeAll(async () => {
 })
 afterAll(async () => {
   app.cfd.game.inactive()
-  app.session.logout()
-  await app.exchange.stop()
+  await endApp(app)
 })
 
 const desk = () => app.exchange.binary

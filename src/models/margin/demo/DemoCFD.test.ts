@@ -1,6 +1,6 @@
 import { Store } from '@/core/Store'
 import { soon } from '@/testing/soon'
-import { trader } from '@/testing/startApp'
+import { endApp, trader } from '@/testing/startApp'
 import { startMargin } from '@/testing/startMargin'
 
 let app: Awaited<ReturnType<typeof startMargin>>
@@ -13,8 +13,7 @@ beforeAll(async () => {
 })
 afterAll(async () => {
   Store.setIsDemo(false)
-  app.session.logout()
-  await app.exchange.stop()
+  await endApp(app)
 })
 
 const user = () => app.exchange.users.all[0]!
