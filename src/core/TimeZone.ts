@@ -1,3 +1,4 @@
+import { action, makeObservable, observable } from 'mobx'
 import { keyValueStore } from '@/platform/keyValueStore'
 
 const storedUnder = 'utcOffset'
@@ -68,10 +69,9 @@ class DisplayTimeZone {
   private label = 'UTC+8'
 
   constructor() {
+    makeObservable<this, 'label' | 'take'>(this, { label: observable, take: action })
     keyValueStore.getItem(storedUnder).then(
-      (label) => {
-        if (label) this.label = label
-      },
+      (label) => label && this.take(label),
       () => {},
     )
   }
@@ -81,7 +81,7 @@ class DisplayTimeZone {
   }
 
   setTimeZone(label: string) {
-    this.label = label
+    this.take(label)
     keyValueStore.setItem(storedUnder, label).catch(() => {})
   }
 
@@ -109,6 +109,10 @@ class DisplayTimeZone {
 
   formatDate(time: number): string {
     return this.formatTime(time, 'YYYY-MM-DD')
+  }
+
+  private take(label: string) {
+    this.label = label
   }
 
   /** A date whose local fields read as the clock at UTC plus so many hours does now. */

@@ -29,7 +29,7 @@ export const ProfileHeader = observer(({ onClose }: { onClose: () => void }) => 
         <TouchableOpacity accessibilityLabel={t('drawer.edit')} onPress={() => setIsEditing(true)}>
           <Avatar size={60} />
           <View style={styles.camera}>
-            <SvgXml xml={DrawerIcons.camera} width={16} />
+            <SvgXml xml={DrawerIcons.camera} width={18} />
           </View>
         </TouchableOpacity>
         <TouchableOpacity accessibilityLabel={t('kit.close')} hitSlop={reach} onPress={onClose}>
@@ -61,7 +61,14 @@ export const ProfileHeader = observer(({ onClose }: { onClose: () => void }) => 
 const styles = StyleSheet.create({
   header: { paddingHorizontal: 20, paddingTop: 20 },
   row: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'flex-start' },
-  camera: { position: 'absolute', right: -4, bottom: 0 },
+  camera: {
+    position: 'absolute',
+    right: -8,
+    bottom: -4,
+    padding: 4,
+    borderRadius: 8,
+    backgroundColor: colors.grey2,
+  },
   name: { marginTop: 14, fontSize: guide.fontSize.XL, fontWeight: '600' },
   id: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 4 },
   idText: { fontSize: guide.fontSize.S, color: colors.grey8 },
