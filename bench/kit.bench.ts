@@ -1,14 +1,6 @@
-import path from 'node:path'
-import { chromium, type Page } from '@playwright/test'
-import { Exchange } from '../exchange/Exchange'
-import { buildApp } from '../scripts/build.cjs'
-import { findChromium } from '../scripts/chromium.cjs'
+import type { Page } from '@playwright/test'
+import { frameTime, middle, openApp } from './browser'
 import { figure } from './figure'
-
-const slowdown = 4
-const rounds = 5
-/** Fifty frames a second. */
-const frameTime = 20
 
 /** Notes in every frame where an element is, until it is asked for the mean time from one place to the next. */
 async function watch(page: Page, selector: string) {
@@ -71,31 +63,17 @@ async function dragSlider(page: Page) {
   return time
 }
 
-async function middle(measure: () => Promise<number>) {
-  const times: number[] = []
-  for (let round = 0; round < rounds; round += 1) times.push(await measure())
-  return times.sort((a, b) => a - b)[Math.floor(rounds / 2)]!
-}
-
 async function main() {
-  buildApp()
-  const exchange = await Exchange.start({ pace: 200, app: path.join(__dirname, '..', 'dist') })
-  const browser = await chromium.launch({ executablePath: findChromium() })
-  const page = await browser.newPage({ viewport: { width: 390, height: 844 } })
-  // What the runner's compiler puts around functions, the page lacks.
-  await page.addInitScript({ content: 'globalThis.__name = (given) => given' })
-  await page.goto(`${exchange.url}/?kit`)
+  const { page, url, slowDown, close } = await openApp(200)
+  await page.goto(`${url}/?kit`)
   await page.getByRole('radio', { name: 'Rows' }).click()
   await page.getByRole('button', { name: 'Move rows' }).click()
-  const devtools = await page.context().newCDPSession(page)
-  await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowdown })
-
+  await slowDown()
   const sheet = await middle(() => slideSheet(page))
   figure('a frame of a sliding sheet over live rows, to a fiftieth of a second', sheet / frameTime, 1)
   const slider = await middle(() => dragSlider(page))
   figure('a frame of a dragged slider over live rows, to a fiftieth of a second', slider / frameTime, 1)
-  await browser.close()
-  await exchange.stop()
+  await close()
 }
 
 main()

@@ -1,22 +1,9 @@
-import path from 'node:path'
-import { chromium, type Page } from '@playwright/test'
-import { Exchange } from '../exchange/Exchange'
+import type { Page } from '@playwright/test'
 import { listMorePairs } from '../exchange/market/products'
-import { buildApp } from '../scripts/build.cjs'
-import { findChromium } from '../scripts/chromium.cjs'
+import { frameTime, middle, openApp } from './browser'
 import { figure } from './figure'
 
-const slowdown = 4
-const rounds = 5
-/** Fifty frames a second. */
-const frameTime = 20
 const startTime = 1000
-
-async function middle(measure: () => Promise<number>) {
-  const times: number[] = []
-  for (let round = 0; round < rounds; round += 1) times.push(await measure())
-  return times.sort((a, b) => a - b)[Math.floor(rounds / 2)]!
-}
 
 /** Milliseconds from the address to the first price. */
 async function open(page: Page, url: string) {
@@ -49,30 +36,23 @@ async function scroll(page: Page, way: number) {
 }
 
 async function main() {
-  buildApp()
   listMorePairs(590)
-  const exchange = await Exchange.start({ pace: 100, app: path.join(__dirname, '..', 'dist') })
-  const browser = await chromium.launch({ executablePath: findChromium() })
-  const page = await browser.newPage({ viewport: { width: 390, height: 844 } })
-  // What the runner's compiler puts around functions, the page lacks.
-  await page.addInitScript({ content: 'globalThis.__name = (given) => given' })
-  await open(page, exchange.url)
-  const start = await middle(() => open(page, exchange.url))
+  const { page, url, slowDown, close } = await openApp(100)
+  await open(page, url)
+  const start = await middle(() => open(page, url))
   figure('from the address to the first live price, to a second', start / startTime, 1)
 
   await page.getByRole('tab', { name: 'Market' }).click()
   await page.getByRole('tab', { name: 'Spot', exact: true }).click()
   await page.waitForTimeout(3000)
-  const devtools = await page.context().newCDPSession(page)
-  await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowdown })
+  await slowDown()
   let way = 3000
   const frame = await middle(() => {
     way = -way
     return scroll(page, way)
   })
   figure('a frame of a scrolling list of 600 live rows, to a fiftieth of a second', frame / frameTime, 1)
-  await browser.close()
-  await exchange.stop()
+  await close()
 }
 
 main()

@@ -1,12 +1,7 @@
-import path from 'node:path'
-import { chromium, type Page } from '@playwright/test'
-import { Exchange } from '../exchange/Exchange'
-import { buildApp } from '../scripts/build.cjs'
-import { findChromium } from '../scripts/chromium.cjs'
+import type { Page } from '@playwright/test'
+import { middle, openApp } from './browser'
 import { figure } from './figure'
 
-const slowdown = 4
-const rounds = 9
 const longest = 100
 
 /** Milliseconds from the press of a tab until the screen that shows `mark` has been painted. */
@@ -40,26 +35,18 @@ async function switchTo(page: Page, tab: string, mark: string) {
 }
 
 async function main() {
-  buildApp()
-  const exchange = await Exchange.start({ pace: 250, app: path.join(__dirname, '..', 'dist') })
-  const browser = await chromium.launch({ executablePath: findChromium() })
-  const page = await browser.newPage({ viewport: { width: 390, height: 844 } })
-  // What the runner's compiler puts around functions, the page lacks.
-  await page.addInitScript({ content: 'globalThis.__name = (given) => given' })
-  await page.goto(exchange.url)
+  const { page, url, slowDown, close } = await openApp(250)
+  await page.goto(url)
   await page.getByRole('tab', { name: 'Market' }).waitFor()
   await page.waitForTimeout(2000)
-  const devtools = await page.context().newCDPSession(page)
-  await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowdown })
-  const times: number[] = []
-  for (let round = 0; round < rounds; round += 1) {
-    times.push(await switchTo(page, 'Market', 'Flarion'))
+  await slowDown()
+  const time = await middle(async () => {
+    const there = await switchTo(page, 'Market', 'Flarion')
     await switchTo(page, 'Yavro', 'Gainers')
-  }
-  const middle = times.sort((a, b) => a - b)[Math.floor(rounds / 2)]!
-  figure('a switch to the market tab, to a tenth of a second', middle / longest, 1)
-  await browser.close()
-  await exchange.stop()
+    return there
+  }, 9)
+  figure('a switch to the market tab, to a tenth of a second', time / longest, 1)
+  await close()
 }
 
 main()

@@ -1,6 +1,7 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx'
 import { api } from '@/core/net/api/api'
 import type { Req } from '@/core/net/Req'
+import { decimalOf } from '@/core/numbers/math'
 import {
   currentInRangeEndDatePastYear,
   currentInRangeStartToEnd,
@@ -12,7 +13,6 @@ import {
   getTodayEndDate,
 } from '@/core/time/dateHelpers'
 import { type DATES_TYPE, DAYILY_TIME_TYPES, dayilyTimeTypes } from '@/core/time/dateRanges'
-import { decimalOf } from './decimalOf'
 import { Lifetime } from './Lifetime'
 
 type RangeType = keyof typeof DAYILY_TIME_TYPES

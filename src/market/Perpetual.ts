@@ -49,7 +49,7 @@ export class PerpetualList extends ProductBook<'orderQty', PublicTrade> {
       chartKey: code,
       check: !!code,
       config,
-      dailyQuotesData: data?.dailyQuotesData[config?.contractCode ?? ''] as number[] | undefined,
+      dailyQuotesData: data?.dailyQuotesData[config?.contractCode ?? ''],
       digits: () => deal[code]?.precisionMarketPrice ?? 0,
     })
   }

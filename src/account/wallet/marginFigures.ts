@@ -1,7 +1,6 @@
-import { type Decimal, type Figure, math } from '@/core/numbers/math'
+import { type Decimal, decimalOf, type Figure, math } from '@/core/numbers/math'
 import { RESTRICT } from '@/core/numbers/RESTRICT'
 import { TRADE_TYPE_CROSS, TRADE_TYPE_ISOLATION } from '@/core/tradeTypes'
-import { decimalOf } from '../decimalOf'
 
 /** What the figures read of an open position. */
 export type HeldPosition = {

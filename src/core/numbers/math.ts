@@ -6,3 +6,9 @@ export const math = BigNumber.clone({ DECIMAL_PLACES: 30, EXPONENTIAL_AT: 1e9, S
 export type Decimal = BigNumber
 /** What counts as a figure anywhere in the app: a number, a decimal text, or nothing yet. */
 export type Figure = number | string | Decimal | null | undefined
+
+/** A figure as an exact decimal; what is missing or no figure counts as 0. */
+export function decimalOf(value: Figure): Decimal {
+  const decimal = new math(value ?? 0)
+  return decimal.isFinite() ? decimal : new math(0)
+}

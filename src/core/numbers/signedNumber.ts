@@ -1,5 +1,5 @@
 import { numberWithCommas } from './format'
-import { type Figure, math } from './math'
+import { decimalOf, type Figure } from './math'
 
 const placeholder = '--'
 
@@ -7,11 +7,6 @@ const placeholder = '--'
 export function getValue(value: unknown, missing = placeholder): number | string {
   if (typeof value === 'number' && !Number.isNaN(value)) return value
   return typeof value === 'string' && value !== '' ? value : missing
-}
-
-const decimalOf = (value: Figure) => {
-  const decimal = new math(value ?? 0)
-  return decimal.isFinite() ? decimal : new math(0)
 }
 
 export const isNegativeNum = (value: Figure): boolean => decimalOf(value).isLessThan(0)

@@ -1,14 +1,8 @@
-import { type Decimal, type Figure, math } from '@/core/numbers/math'
-
-/** A figure from a server or a form as an exact decimal; what is none counts as 0. */
-export function decimal(value: Figure): Decimal {
-  const figure = new math(value ?? 0)
-  return figure.isFinite() ? figure : new math(0)
-}
+import { type Decimal, decimalOf, type Figure, math } from '@/core/numbers/math'
 
 /** A divisor; there is always one, so a missing figure divides by 1. */
 export function divisor(value: Figure): Decimal {
-  const figure = decimal(value)
+  const figure = decimalOf(value)
   return figure.isZero() ? new math(1) : figure
 }
 
@@ -17,7 +11,7 @@ export const cut = (value: Decimal, digits: number): number =>
   value.dp(digits, math.ROUND_DOWN).toNumber() || 0
 
 export const sum = <Item>(list: Item[], figureOf: (item: Item) => Figure): Decimal =>
-  list.reduce((total, item) => total.plus(decimal(figureOf(item))), new math(0))
+  list.reduce((total, item) => total.plus(decimalOf(figureOf(item))), new math(0))
 
 const mostSteps = 2 ** 50
 

@@ -1,5 +1,5 @@
-import type { Figure } from '@/core/numbers/math'
-import { cut, decimal, divisor } from './decimals'
+import { decimalOf, type Figure } from '@/core/numbers/math'
+import { cut, divisor } from './decimals'
 import type { ListRow } from './PolledList'
 import type { ProductConfig } from './products/Item'
 
@@ -48,4 +48,4 @@ export const commonFields = (row: TradeRow, config?: Partial<ProductConfig>) => 
 })
 
 /** An amount as a ratio of the margin. */
-export const ratioOf = (amount: Figure, margin: Figure) => cut(decimal(amount).div(divisor(margin)), 2)
+export const ratioOf = (amount: Figure, margin: Figure) => cut(decimalOf(amount).div(divisor(margin)), 2)

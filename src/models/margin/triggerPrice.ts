@@ -1,5 +1,5 @@
-import type { Figure } from '@/core/numbers/math'
-import { cut, decimal, divisor } from './decimals'
+import { decimalOf, type Figure } from '@/core/numbers/math'
+import { cut, divisor } from './decimals'
 
 /** Where a position stands: its opening price, leverage and side, and the decimals of its prices. */
 type Stand = { opPrice: Figure; lever: Figure; isBuy: boolean; priceDigit: number }
@@ -9,8 +9,8 @@ type Stand = { opPrice: Figure; lever: Figure; isBuy: boolean; priceDigit: numbe
  * that a price that comes out even isn't cut one step short.
  */
 const priceAt = ({ opPrice, lever, priceDigit }: Stand, ratio: Figure, isAbove: boolean) => {
-  const distance = decimal(opPrice).times(decimal(ratio)).div(divisor(lever))
-  const opening = decimal(opPrice)
+  const distance = decimalOf(opPrice).times(decimalOf(ratio)).div(divisor(lever))
+  const opening = decimalOf(opPrice)
   return cut(isAbove ? opening.plus(distance) : opening.minus(distance), priceDigit)
 }
 

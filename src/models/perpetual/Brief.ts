@@ -1,4 +1,4 @@
-import '@/core/numbers/builtinExtensions'
+import { changeText, rateText } from '../change'
 import type { ContractConfig } from './Item'
 import type { Raw } from './raw'
 
@@ -38,9 +38,8 @@ export class Brief {
     this.wave(price)
     Object.assign(this, { raw: text, price, prev, buyVolume, sellVolume, max, min, total })
     this.isUp = Number(price) > Number(prev)
-    const distance = Math.abs(Number(price) - Number(prev))
-    this.calculateGap(distance)
-    this.calculateRate(distance)
+    this.gap = changeText(price, prev, this.isUp)
+    this.rate = rateText(price, prev, this.isUp)
   }
 
   updateCommonInfo({ flagPrice, indexPrice, fundRate }: Partial<Brief>) {
@@ -52,18 +51,5 @@ export class Brief {
   private wave(price: number | string) {
     const change = Number(price) - Number(this.price)
     this.flux = Number.isFinite(change) && change !== 0 ? change > 0 : undefined
-  }
-
-  private get sign() {
-    return this.isUp ? '+' : '-'
-  }
-
-  private calculateGap(distance: number) {
-    this.gap = this.sign + distance.toFixed(2)
-  }
-
-  private calculateRate(distance: number) {
-    const isKnown = Number(this.prev) > 0
-    this.rate = isKnown ? `${this.sign}${distance.div(this.prev).mul(100).toFixed(2)}%` : '0.00%'
   }
 }

@@ -1,37 +1,20 @@
-import { action, makeObservable, observable, observableRef, runInAction } from 'mobx'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Req } from '@/core/net/Req'
 import { type PerpetualInfo, Store } from '@/core/Store'
+import { QuoteTable } from '../QuoteTable'
 import { Brief } from './Brief'
 import type { Item } from './Item'
 
-const retryWait = 300000
-const day = 86400
-
-/** The quote rows of all contracts, and their last day for the little charts of the market lists. */
-export class Data {
-  isFirstLoading = true
-  dailyQuotesData: Record<string, unknown> = {}
+/** The quote rows of all contracts. */
+export class Data extends QuoteTable {
   readonly total: Record<string, Brief>
 
-  constructor(
-    items: Record<string, Item> = {},
-    private readonly req: Req,
-    codes: string[] = [],
-  ) {
-    makeObservable(this, {
-      isFirstLoading: observable,
-      dailyQuotesData: observableRef,
-      setIsFirstLoading: action,
-    })
+  constructor(items: Record<string, Item> = {}, req: Req, codes: string[] = []) {
+    super(req)
     this.total = Object.fromEntries(codes.map((code) => [code, new Brief(items[code]?.config ?? {})]))
     if (!codes.length) return
     Store.addDataPerpetual(this.total)
     this.getDailyQuotesData(Store.perpetualGroupMap)
-  }
-
-  setIsFirstLoading(isFirst: boolean) {
-    this.isFirstLoading = isFirst
   }
 
   /** Takes a text of the row channel: records joined by ";", their fields by ",". */
@@ -53,21 +36,8 @@ export class Data {
     Store.updateDataPerpetualInfo(info)
   }
 
-  /** Loads the last day of the groups' contracts; a group that fails is asked for again much later. */
+  /** Loads the price lines of all contracts, group by group. */
   getDailyQuotesData(groups: Record<string, string[]>) {
-    for (const codes of Object.values(groups)) this.loadDay(codes)
-  }
-
-  private async loadDay(codes: string[]) {
-    const to = Math.round(Date.now() / 1000)
-    const fields = { symbols: codes.join(','), resolution: 5, from: to - day, to }
-    try {
-      const { data } = await this.req.connect({ url: apiPaths.spot.tradingViewHistory, data: fields })
-      runInAction(() => {
-        this.dailyQuotesData = { ...this.dailyQuotesData, ...data }
-      })
-    } catch {
-      setTimeout(() => this.loadDay(codes), retryWait)
-    }
+    for (const codes of Object.values(groups)) this.loadDay(apiPaths.spot.tradingViewHistory, codes, 5)
   }
 }

@@ -1,6 +1,5 @@
-import { plainText, readNumber } from '@/core/numbers/decimalText'
+import { readNumber } from '@/core/numbers/decimalText'
 import { numRoundToStr } from '@/core/numbers/format'
-import { math } from '@/core/numbers/math'
 
 /** A figure as the servers send it. */
 export type Raw = number | string | null | undefined
@@ -13,9 +12,6 @@ export function parseNum(value: unknown, fallback = 0): number {
 }
 
 export const notNegative = (value: unknown) => Math.max(0, parseNum(value))
-
-/** The raw figure as an exact decimal. */
-export const decimalOf = (value: Raw) => new math(plainText(value ?? 0) ?? 0)
 
 /** The figure cut toward zero to so many decimals. */
 export const parseFixedNum = (value: Raw, digits: number) => Number(numRoundToStr(value, '0', digits))

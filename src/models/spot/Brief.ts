@@ -1,21 +1,7 @@
 import { makeObservable, observableRef } from 'mobx'
-import { numRoundToStr } from '@/core/numbers/format'
-import { type Figure, math } from '@/core/numbers/math'
+import type { Figure } from '@/core/numbers/math'
+import { changeText, rateText } from '../change'
 import type { PairConfig } from './Item'
-
-/**
- * A share of a figure, rounded to 2 decimals. This runs for every row of every frame, so only what stands in the middle
- * between two results is worked out exactly.
- */
-function rounded(figure: number, share = 1): string {
-  const scaled = figure * share * 100
-  const hundredths = Math.round(scaled)
-  if (!(Math.abs(scaled - hundredths) < 0.49999)) {
-    return numRoundToStr(new math(figure).times(share), '0', 2, false, false, 'ROUND')
-  }
-  const rest = hundredths % 100
-  return `${(hundredths - rest) / 100}.${rest < 10 ? '0' : ''}${rest}`
-}
 
 /** "BTC/USDT" for "BTCUSDT". The home tab finds the spot row of BTC by "BTC/_CCUSDT". */
 const describe = ({ code, name }: PairConfig) =>
@@ -43,10 +29,9 @@ export class Brief {
   rate = '0.00%'
   /** Whether the last move went up or down; null when the price stayed. */
   flux: boolean | null = null
-  /** The prices and their distance as numbers. */
+  /** The prices as numbers. */
   private last = 0
   private reference = 0
-  private change = 0
 
   constructor(config: PairConfig) {
     this.id = config.code
@@ -91,16 +76,11 @@ export class Brief {
 
   calculateGap() {
     if (this.prev === null || this.prev === undefined) return
-    this.change = Math.abs(this.last - this.reference)
-    this.gap = (this.isUp ? '+' : '-') + rounded(this.change)
+    this.gap = changeText(this.last, this.reference, this.isUp)
   }
 
-  /** Goes by the change that `calculateGap` has just found. */
   calculateRate() {
     if (this.prev === null || this.prev === undefined) return
-    const hasReference = this.reference > 0
-    this.rate = hasReference
-      ? `${this.isUp ? '+' : '-'}${rounded(this.change / this.reference, 100)}%`
-      : '0.00%'
+    this.rate = rateText(this.last, this.reference, this.isUp)
   }
 }

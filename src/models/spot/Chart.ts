@@ -1,5 +1,5 @@
 import { makeAutoObservable, observableRef } from 'mobx'
-import { type CardRecord, rateOf, referenceOf, shownPrice } from './CardRecord'
+import { type Card, cardFigures } from '../card'
 import type { Item, PairConfig } from './Item'
 
 /** Leveraged tokens, such as "BTC3L_CC". */
@@ -33,7 +33,7 @@ export class Chart {
   seven_day_percentage: number | undefined = 0
   thirty_day_percentage: number | undefined = 0
   /** The last record as received, for the chart page. */
-  quote: Partial<CardRecord> = {}
+  quote: Partial<Card> = {}
   isFirstLoading = true
 
   constructor({ config }: Item) {
@@ -59,17 +59,17 @@ export class Chart {
     })
   }
 
-  update(record?: CardRecord) {
+  update(record?: Card) {
     this.isFirstLoading = false
     if (record?.symbol !== this.code) return
-    const price = shownPrice(record, this.priceDigit)
+    const { price, isUp, rate } = cardFigures(record, this.priceDigit, 'ROUND')
     // The rounded price counts: a repeated 101.256, shown as 101.26, is no move.
     if (Number(price) !== Number(this.price)) this.flux = Number(price) > Number(this.price)
     else if (record.volume !== this.volume) this.flux = null
     this.quote = record
     this.price = price
-    this.isUp = record.price > referenceOf(record)
-    this.rate = rateOf(record)
+    this.isUp = isUp
+    this.rate = rate
     this.volume = record.volume ?? 0
     this.one_hour_percentage = record.one_hour_percentage
     this.eight_hour_percentage = record.eight_hour_percentage

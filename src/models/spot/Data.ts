@@ -1,36 +1,24 @@
-import { action, makeObservable, observable, observableRef } from 'mobx'
+import { action, makeObservable } from 'mobx'
 import { Core } from '@/core/Core'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Req } from '@/core/net/Req'
 import { Store } from '@/core/Store'
+import { QuoteTable } from '../QuoteTable'
 import { Brief } from './Brief'
 import type { Pairs } from './Item'
 
-type Lines = Record<string, number[]>
-
-const daySeconds = 86400
-const linesRetry = 300000
-
-/** The quote rows of all pairs, and the small price lines that lists draw beside them. */
-export class Data {
-  isFirstLoading = true
-  /** The last day's prices by product code. */
-  dailyQuotesData: Lines = {}
+/** The quote rows of all pairs. */
+export class Data extends QuoteTable {
   /** The rows by socket code, which may be another than the product code. */
   readonly rows: Record<string, Brief> = {}
   private readonly total: Record<string, Brief> = {}
 
   constructor(
     private readonly check: Pairs,
-    private readonly req: Req,
+    req: Req,
   ) {
-    makeObservable<this, 'keepLines'>(this, {
-      isFirstLoading: observable,
-      dailyQuotesData: observableRef,
-      processing: action,
-      setIsFirstLoading: action,
-      keepLines: action,
-    })
+    super(req)
+    makeObservable(this, { processing: action })
   }
 
   /** Makes the missing rows and hands all of them to the market lists. */
@@ -60,38 +48,16 @@ export class Data {
     this.setIsFirstLoading(false)
   }
 
-  setIsFirstLoading(isFirst: boolean) {
-    this.isFirstLoading = isFirst
-  }
-
   /** Loads the price lines of all pairs in the groups. The newly listed ones are kept in a place of their own. */
   async getDailyQuotesData(groupMap: Record<string, string[]>) {
     const codes = [...new Set(Object.values(groupMap).flat())]
     const listed = new Set(Core.Launcher.spot.newSpotListAll.map(({ symbol }) => symbol?.toUpperCase()))
-    const own = await this.lines(
-      apiPaths.spot.tradingViewHistory,
-      codes.filter((code) => listed.has(code)),
-    )
-    const others = await this.lines(
+    const isListed = (code: string) => listed.has(code)
+    await this.loadDay(apiPaths.spot.tradingViewHistory, codes.filter(isListed), 60)
+    await this.loadDay(
       apiPaths.quote.history,
-      codes.filter((code) => !listed.has(code)),
+      codes.filter((code) => !isListed(code)),
+      60,
     )
-    this.keepLines({ ...own, ...others })
-  }
-
-  private keepLines(lines: Lines) {
-    this.dailyQuotesData = { ...this.dailyQuotesData, ...lines }
-  }
-
-  private async lines(url: string, codes: string[]): Promise<Lines> {
-    if (!codes.length) return {}
-    const to = Math.round(Date.now() / 1000)
-    const data = { symbols: codes.join(','), resolution: 60, from: to - daySeconds, to }
-    try {
-      return (await this.req.connect<{ data?: Lines }>({ url, data })).data ?? {}
-    } catch {
-      setTimeout(async () => this.keepLines(await this.lines(url, codes)), linesRetry)
-      return {}
-    }
   }
 }

@@ -1,8 +1,8 @@
 import { action, makeObservable, observableRef } from 'mobx'
 import type { Req } from '@/core/net/Req'
 import { readNumber } from '@/core/numbers/decimalText'
+import type { Card } from '../card'
 import type { DepthFrame } from '../depth/LiveLevels'
-import type { CardRecord } from './CardRecord'
 import { Chart } from './Chart'
 import type { Item, Pairs } from './Item'
 import { lazyRecord } from './lazyRecord'
@@ -82,7 +82,7 @@ export class Trade {
     return book
   }
 
-  private takeCard(record: CardRecord) {
+  private takeCard(record: Card) {
     // A price that is none would stand in the ticket.
     if (!Number.isFinite(readNumber(record.price))) return
     this.store[record.symbol]?.update(record)

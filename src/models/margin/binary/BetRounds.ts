@@ -1,4 +1,4 @@
-import { decimal } from '../decimals'
+import { decimalOf } from '@/core/numbers/math'
 import { betKey, OPEN, resultOf, WON } from './bets'
 
 /** One bet as the server sends it. */
@@ -30,7 +30,7 @@ const entryOf = (row: BetRow) => ({
   commodityCode: row.commodityCode,
   amount: row.amount,
   /** What a won bet pays for each unit, the stake included. */
-  odds: decimal(row.odds).plus(1).toNumber(),
+  odds: decimalOf(row.odds).plus(1).toNumber(),
   livePrice: row.livePrice,
   endPrice: row.endPrice,
   endTime: row.endTime,
@@ -102,7 +102,7 @@ export class BetRounds {
       const row = answered.get(betKey(bet.id, bet.livePrice, bet))
       if (row) return { ...bet, result: row.result, income: row.income }
       const result = resultOf({ buy: bet.buy, price: bet.livePrice, digits: bet.lastNo }, endPrice!)
-      const income = result === WON ? decimal(bet.odds).times(bet.amount).toNumber() : 0
+      const income = result === WON ? decimalOf(bet.odds).times(bet.amount).toNumber() : 0
       return { ...bet, result, income }
     }
     return { ...group, endPrice, list: group.list.map((bet) => (isDue(bet) ? settle(bet) : bet)) }

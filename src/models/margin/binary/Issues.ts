@@ -6,10 +6,10 @@ import type { Req } from '@/core/net/Req'
 import { readNumber } from '@/core/numbers/decimalText'
 import type { Figure } from '@/core/numbers/math'
 import { Store } from '@/core/Store'
+import type { Card } from '../../card'
+import { changeText, rateText } from '../../change'
 import { account } from '../account'
 import type { ProductConfig } from '../products/Item'
-import { changeText, rateText } from '../rows/change'
-import type { QuoteFrame } from '../ticket/quoteFrame'
 import type { GameProduct, Round, RoundAnswer, Tick } from './answers'
 import { type PublicBetRow, type RoundRecord, RoundRecords } from './RoundRecords'
 
@@ -57,7 +57,7 @@ export class Issues {
   /** Seconds, of the last quote. */
   now = Math.floor(Date.now() / 1000)
   /** The last quote as it came. */
-  q: Partial<QuoteFrame> = {}
+  q: Partial<Card> = {}
   history: Tick[] = []
   /** The bets that the user holds pressed on the chart, by their time. */
   showBetRecord: { [timestamp: number]: BetMark } = {}
@@ -128,7 +128,7 @@ export class Issues {
     this.previous = lastIssue?.[0]
   }
 
-  quote(frame: QuoteFrame) {
+  quote(frame: Card) {
     if (frame.symbol !== this.origin.contractCode) return
     this.wave(frame.price, frame.volume)
     this.q = frame

@@ -1,5 +1,4 @@
-import type { Figure } from '@/core/numbers/math'
-import { decimal } from '../decimals'
+import { decimalOf, type Figure } from '@/core/numbers/math'
 import { betKey, OPEN, resultOf } from './bets'
 
 /** One bet of any user, as the server lists it for a round. */
@@ -19,7 +18,7 @@ export type PublicBetRow = {
 
 const entryOf = (row: PublicBetRow) => ({
   amount: row.amount,
-  odds: decimal(row.odds).plus(1).toNumber(),
+  odds: decimalOf(row.odds).plus(1).toNumber(),
   price: row.livePrice as Figure,
   mantissa: row.mantissa,
   uid: row.uid,

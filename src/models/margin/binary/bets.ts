@@ -1,5 +1,4 @@
-import type { Figure } from '@/core/numbers/math'
-import { decimal } from '../decimals'
+import { decimalOf, type Figure } from '@/core/numbers/math'
 
 export const OPEN = -1
 export const WON = 1
@@ -17,7 +16,7 @@ const namedDigits = (digits?: string | null) => {
 /** How a bet ends at a round's end price. An unmoved price loses either way. */
 export function resultOf({ buy, price, digits }: Wager, endPrice: number | string): typeof WON | typeof LOST {
   const named = namedDigits(digits)
-  const [start, end] = [decimal(price), decimal(endPrice)]
+  const [start, end] = [decimalOf(price), decimalOf(endPrice)]
   const isWon = named.size ? named.has(String(endPrice).slice(-1)) : buy ? start.lt(end) : end.lt(start)
   return isWon ? WON : LOST
 }

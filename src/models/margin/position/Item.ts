@@ -2,10 +2,10 @@ import { action, computed, makeObservable } from 'mobx'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { ConnectOptions } from '@/core/net/Req'
 import { numRoundToStr } from '@/core/numbers/format'
-import type { Figure } from '@/core/numbers/math'
+import { decimalOf, type Figure } from '@/core/numbers/math'
 import { TRADE_TYPE_CROSS } from '@/core/tradeTypes'
 import { account } from '../account'
-import { cut, decimal, divisor } from '../decimals'
+import { cut, divisor } from '../decimals'
 import type { ProductConfig } from '../products/Item'
 import { lossPrice, profitPrice } from '../triggerPrice'
 import type { Position } from './Position'
@@ -16,7 +16,7 @@ export type Change = 'margin' | 'lever' | 'tpsl'
 
 /** A range that isn't known yet limits nothing: the server has the last word. */
 const within = (value: Figure, least: number, most: number) => {
-  const wanted = decimal(value).toNumber()
+  const wanted = decimalOf(value).toNumber()
   return most ? Math.min(Math.max(wanted, least), most) : wanted
 }
 
@@ -56,14 +56,14 @@ export class Item extends PositionFigures {
   setStopLoss(ratio: Figure) {
     this.dropMarginEdit()
     this.stopLoss = this.isCross
-      ? decimal(ratio).toNumber()
+      ? decimalOf(ratio).toNumber()
       : within(ratio, this.stopLossMin, this.stopLossMax)
   }
 
   setStopProfit(ratio: Figure) {
     this.dropMarginEdit()
     this.stopProfit = this.isCross
-      ? decimal(ratio).toNumber()
+      ? decimalOf(ratio).toNumber()
       : within(ratio, this.stopProfitMin, this.stopProfitMax)
   }
 
@@ -103,7 +103,7 @@ export class Item extends PositionFigures {
 
   /** The prices that the server's stop-loss and take-profit amounts stand for, uncut. */
   get slPrice() {
-    return this.priceAfter(decimal(this._stopLoss).abs(), !this.isBuy)
+    return this.priceAfter(decimalOf(this._stopLoss).abs(), !this.isBuy)
   }
 
   get tpPrice() {
@@ -128,7 +128,7 @@ export class Item extends PositionFigures {
 
   /** Where the account's money would be used up if only this position moved. It may lie below zero. */
   get crossLiquidationPrice() {
-    const [opening, worth] = [decimal(this.opPrice), decimal(this.margin).times(decimal(this.lever))]
+    const [opening, worth] = [decimalOf(this.opPrice), decimalOf(this.margin).times(decimalOf(this.lever))]
     if (worth.isZero()) return 0
     const others = this.owner.cover.minus(this.isCross ? this.originIncome : 0)
     const distance = others.times(opening).div(worth)
@@ -137,9 +137,9 @@ export class Item extends PositionFigures {
 
   /** How much margin may still be added. */
   get marginRange() {
-    const available = cut(decimal(account.available), this.sysPriceCoinPrecision)
+    const available = cut(decimalOf(account.available), this.sysPriceCoinPrecision)
     const most = Math.min(Math.round(account.total) + this.mgOR, this.marginMax)
-    const room = decimal(most).minus(this.margin).toNumber()
+    const room = decimalOf(most).minus(this.margin).toNumber()
     return { min: 0, max: Math.max(0, Math.min(room, available)) }
   }
 
@@ -148,7 +148,7 @@ export class Item extends PositionFigures {
     const { submitMargin, modifyLever, submitSPSL } = apiPaths.margin
     const bettingId = this.uid
     if (kind === 'margin') {
-      const margin = decimal(this.margin).minus(this.mgOR).abs().toFixed()
+      const margin = decimalOf(this.margin).minus(this.mgOR).abs().toFixed()
       return { url: submitMargin, type: 'POST', animate: true, data: { bettingId, margin } }
     }
     if (kind === 'lever') {
@@ -172,7 +172,7 @@ export class Item extends PositionFigures {
   }
 
   private leverWith(margin: number) {
-    return numRoundToStr(decimal(this.leverOR).times(this.mgOR).div(divisor(margin)), '0', 2)
+    return numRoundToStr(decimalOf(this.leverOR).times(this.mgOR).div(divisor(margin)), '0', 2)
   }
 
   private standWith(lever: Figure) {
@@ -180,14 +180,14 @@ export class Item extends PositionFigures {
   }
 
   private ratioAt(price: number, isAbove: boolean) {
-    const move = decimal(price).minus(decimal(this.opPrice))
+    const move = decimalOf(price).minus(decimalOf(this.opPrice))
     return (isAbove ? move : move.negated()).times(this.volume).div(divisor(this.mgOR)).toNumber()
   }
 
   private priceAfter(amount: Figure, isAbove: boolean) {
-    const opening = decimal(this._opPrice)
-    const quantity = cut(decimal(this.leverOR).times(this.mgOR).div(divisor(opening)), 8)
-    const distance = decimal(amount).div(divisor(quantity))
+    const opening = decimalOf(this._opPrice)
+    const quantity = cut(decimalOf(this.leverOR).times(this.mgOR).div(divisor(opening)), 8)
+    const distance = decimalOf(amount).div(divisor(quantity))
     return (isAbove ? opening.plus(distance) : opening.minus(distance)).toNumber()
   }
 }

@@ -2,10 +2,11 @@ import { computed, makeObservable, reaction, runInAction } from 'mobx'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Req } from '@/core/net/Req'
 import { numRoundToStr } from '@/core/numbers/format'
+import { decimalOf } from '@/core/numbers/math'
 import { Store } from '@/core/Store'
 import { TRADE_TYPE_CROSS, TRADE_TYPE_ISOLATION } from '@/core/tradeTypes'
 import { account } from '../account'
-import { cut, decimal, sum } from '../decimals'
+import { cut, sum } from '../decimals'
 import type { MarginEngine } from '../MarginEngine'
 import { PolledList } from '../PolledList'
 import type { ProductConfig, Products } from '../products/Item'
@@ -42,7 +43,7 @@ export class Position extends PolledList<PositionRow, Item> {
   }
 
   get rate() {
-    return this.margin > 0 ? cut(decimal(this.income).times(100).div(this.margin), 2) : 0
+    return this.margin > 0 ? cut(decimalOf(this.income).times(100).div(this.margin), 2) : 0
   }
 
   /** What stands behind the cross positions: free and pending money, four fifths of their margin, their profit. */
@@ -54,7 +55,7 @@ export class Position extends PolledList<PositionRow, Item> {
     return sum(cross, ({ margin }) => margin)
       .times(0.8)
       .plus(sum(cross, ({ originIncome }) => originIncome))
-      .plus(sum(pending, ({ margin, serviceCharge }) => decimal(margin).plus(decimal(serviceCharge))))
+      .plus(sum(pending, ({ margin, serviceCharge }) => decimalOf(margin).plus(decimalOf(serviceCharge))))
       .plus(this.engine.terms.money())
   }
 

@@ -1,6 +1,6 @@
 import { numRoundToStr } from '@/core/numbers/format'
-import type { Figure } from '@/core/numbers/math'
-import { cut, decimal, divisor } from '../decimals'
+import { decimalOf, type Figure } from '@/core/numbers/math'
+import { cut, divisor } from '../decimals'
 import type { ProductConfig } from '../products/Item'
 import { commonFields, ratioOf, type TradeRow } from '../tradeRow'
 import { lossPrice, profitPrice } from '../triggerPrice'
@@ -10,7 +10,7 @@ export type PositionRow = TradeRow & { price: Figure; deferDays: number; time: n
 /** What the row itself says. */
 export function valuesOf(row: PositionRow, config?: Partial<ProductConfig>) {
   const fields = commonFields(row, config)
-  const margin = decimal(row.margin).toNumber()
+  const margin = decimalOf(row.margin).toNumber()
   const stopLoss = Math.abs(ratioOf(row.stopLoss, margin))
   const stopProfit = ratioOf(row.stopProfit, margin)
   return {
@@ -41,7 +41,7 @@ export function rangesOf(row: PositionRow, config: Partial<ProductConfig> = {}) 
   const [leverMin = 0, leverMax = 0] = config.leverList ?? []
   const [stopLossMin = 0, stopLossMax = 0] = (config.stopLossList ?? []).map(Math.abs)
   const [stopProfitMin = 0, stopProfitMax = 0] = config.stopProfitList ?? []
-  const worth = decimal(row.margin).times(decimal(row.lever))
+  const worth = decimalOf(row.margin).times(decimalOf(row.lever))
   const stand = { ...row, priceDigit: Number(row.priceDigit) || 0 }
   const losses = sorted(lossPrice(stand, stopLossMin), lossPrice(stand, stopLossMax))
   const profits = sorted(profitPrice(stand, stopProfitMin), profitPrice(stand, stopProfitMax))

@@ -1,8 +1,8 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { numRoundToStr } from '@/core/numbers/format'
-import type { Figure } from '@/core/numbers/math'
+import { decimalOf, type Figure } from '@/core/numbers/math'
 import { TRADE_TYPE_CROSS } from '@/core/tradeTypes'
-import { cut, decimal, divisor } from '../decimals'
+import { cut, divisor } from '../decimals'
 import type { ProductConfig } from '../products/Item'
 import { commonFields, ratioOf, type TradeRow } from '../tradeRow'
 import { lossPrice, profitPrice } from '../triggerPrice'
@@ -53,8 +53,8 @@ export class Item {
 
   constructor(row: RecordRow, config: Partial<ProductConfig> | undefined, hasBonus: boolean) {
     const fields = commonFields(row, config)
-    const income = cut(decimal(row.income), 2)
-    const rate = decimal(income).times(100).div(divisor(row.margin))
+    const income = cut(decimalOf(row.income), 2)
+    const rate = decimalOf(income).times(100).div(divisor(row.margin))
     Object.assign(this, fields, {
       opPrice: numRoundToStr(row.opPrice, '0', fields.priceDigit),
       cpPrice: numRoundToStr(row.cpPrice, '0', fields.priceDigit),

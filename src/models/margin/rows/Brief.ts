@@ -1,6 +1,6 @@
 import { makeObservable, observable } from 'mobx'
+import { changeText, rateText } from '../../change'
 import type { ProductConfig } from '../products/Item'
-import { changeText, rateText } from './change'
 import { priceOf } from './rowFrame'
 
 const inPairs = (code: string) => `${code.split('USDT').join('/')}USDT`

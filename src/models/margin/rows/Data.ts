@@ -1,31 +1,23 @@
-import { action, makeObservable, observable, observableRef, runInAction } from 'mobx'
+import { action, makeObservable } from 'mobx'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Req } from '@/core/net/Req'
 import { Store } from '@/core/Store'
+import { QuoteTable } from '../../QuoteTable'
 import type { Products } from '../products/Item'
 import { Brief } from './Brief'
 import { codeOf, rowFrame } from './rowFrame'
 
-const dailyRetry = 300000
-const day = 86400
-
-/** The quote rows of all margin products, and their price lines of the last day. */
-export class Data {
-  isFirstLoading = true
-  dailyQuotesData: Record<string, number[] | undefined> = {}
+/** The quote rows of all margin products. */
+export class Data extends QuoteTable {
   private readonly total: Record<string, Brief> = {}
   private readonly fastCheck = new Map<string, Brief>()
 
   constructor(
     private readonly check: Products,
-    private readonly req: Req,
+    req: Req,
   ) {
-    makeObservable(this, {
-      isFirstLoading: observable,
-      dailyQuotesData: observableRef,
-      processing: action,
-      setIsFirstLoading: action,
-    })
+    super(req)
+    makeObservable(this, { processing: action })
   }
 
   /** Makes or refreshes the rows of the named products and files them in the global store. */
@@ -49,30 +41,8 @@ export class Data {
     this.setIsFirstLoading(false)
   }
 
-  setIsFirstLoading(isFirstLoading: boolean) {
-    this.isFirstLoading = isFirstLoading
-  }
-
-  async getDailyQuotesData(groups: Record<string, string[]>): Promise<void> {
-    const names = [...new Set(Object.values(groups).flat())]
-    const now = Date.now() / 1000
-    const data = {
-      symbols: names.join(','),
-      resolution: 60,
-      from: Math.round(now - day),
-      to: Math.round(now),
-    }
-    try {
-      const answer = await this.req.connect<{ data?: Record<string, number[]> }>({
-        url: apiPaths.quote.history,
-        data,
-      })
-      const lines = Object.fromEntries(names.map((name) => [name, answer.data?.[name]]))
-      runInAction(() => {
-        this.dailyQuotesData = { ...this.dailyQuotesData, ...lines }
-      })
-    } catch {
-      setTimeout(() => this.getDailyQuotesData(groups), dailyRetry)
-    }
+  /** Loads the price lines of all products in the groups. */
+  getDailyQuotesData(groups: Record<string, string[]>) {
+    return this.loadDay(apiPaths.quote.history, [...new Set(Object.values(groups).flat())], 60)
   }
 }

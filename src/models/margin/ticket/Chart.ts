@@ -1,7 +1,8 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import type { Figure } from '@/core/numbers/math'
+import { type Card, cardFigures } from '../../card'
 import type { Item, ProductConfig } from '../products/Item'
-import { marketFigures, pairOf, type QuoteFrame } from './quoteFrame'
+import { pairOf } from './quoteFrame'
 
 /** The quote card of a product: its live price and its changes over the hours and days. */
 export class Chart {
@@ -24,7 +25,7 @@ export class Chart {
   seven_day_percentage: number | undefined = 0
   thirty_day_percentage: number | undefined = 0
   /** The last payload, which the chart page gets as it came. */
-  quote: Partial<QuoteFrame> = {}
+  quote: Partial<Card> = {}
   isFirstLoading = true
 
   // Screens read these, but the quote channel doesn't carry them.
@@ -50,10 +51,10 @@ export class Chart {
     makeAutoObservable(this, { config: observableRef, quote: observableRef })
   }
 
-  update(frame?: QuoteFrame) {
+  update(frame?: Card) {
     this.isFirstLoading = false
     if (frame?.symbol !== this.code) return
-    const market = marketFigures(frame, this.priceDigit)
+    const market = cardFigures(frame, this.priceDigit)
     this.wave(frame.price, market.price, frame.volume)
     Object.assign(this, market)
     this.quote = frame

@@ -3,11 +3,11 @@ import { getIdentity } from '@/core/getIdentity'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Req } from '@/core/net/Req'
 import { getFullNum } from '@/core/numbers/format'
+import { decimalOf } from '@/core/numbers/math'
 import { getMaxPrecisionRange, getPricePrecisionRange } from '@/core/numbers/steps'
 import { Store } from '@/core/Store'
 import { TRADE_TYPE_CROSS } from '@/core/tradeTypes'
 import { account } from '../account'
-import { decimal } from '../decimals'
 import type { Item } from '../products/Item'
 import type { Terms } from '../terms'
 import { MARKET } from './TicketFields'
@@ -41,7 +41,7 @@ export class Modal extends TicketInputs {
   }
 
   get precisionRangePrice(): Step[] {
-    const price = decimal(this.price)
+    const price = decimalOf(this.price)
     return getPricePrecisionRange(price.times(0.9), price.times(1.1), this.priceDigit)
   }
 

@@ -1,11 +1,12 @@
 import { action, makeObservable } from 'mobx'
 import type { Req } from '@/core/net/Req'
+import { decimalOf } from '@/core/numbers/math'
 import { TRADE_TYPE_CROSS, TRADE_TYPE_ISOLATION, UNIT_TYPES } from '@/core/tradeTypes'
-import { decimal } from '../decimals'
+import { type Card, cardFigures } from '../../card'
 import { everyField } from '../everyField'
 import type { Item, ProductConfig } from '../products/Item'
 import type { Terms } from '../terms'
-import { marketFigures, pairOf, type QuoteFrame } from './quoteFrame'
+import { pairOf } from './quoteFrame'
 
 export const MARKET = 0
 export const LIMIT = 1
@@ -104,7 +105,7 @@ export class TicketFields {
     this.pricePrecisionList = stepsTo(this.priceDigit)
     this.pricePrecision = this.pricePrecisionList.at(-1)!
     this.takeRanges(config)
-    this.inputTotal = decimal(this.lever).times(this.margin).toNumber()
+    this.inputTotal = decimalOf(this.lever).times(this.margin).toNumber()
     makeObservable(this, {
       ...everyField(this),
       update: action,
@@ -118,8 +119,8 @@ export class TicketFields {
   }
 
   /** The feed moves the market price only; the form works out the rest from what the user last chose. */
-  update(frame?: QuoteFrame) {
-    if (frame?.symbol === this.code) Object.assign(this, marketFigures(frame, this.priceDigit))
+  update(frame?: Card) {
+    if (frame?.symbol === this.code) Object.assign(this, cardFigures(frame, this.priceDigit))
   }
 
   changeDirect(isBuy: boolean) {

@@ -2,11 +2,11 @@ import { action, computed, makeObservable } from 'mobx'
 import type { Req } from '@/core/net/Req'
 import { fullText, readNumber } from '@/core/numbers/decimalText'
 import { numRoundToStr } from '@/core/numbers/format'
-import type { Figure } from '@/core/numbers/math'
+import { decimalOf, type Figure } from '@/core/numbers/math'
 import { Store } from '@/core/Store'
 import { TRADE_TYPE_CROSS } from '@/core/tradeTypes'
 import { account } from '../account'
-import { cut, decimal } from '../decimals'
+import { cut } from '../decimals'
 import type { Item } from '../products/Item'
 import type { Terms } from '../terms'
 import { lossPrice, profitPrice } from '../triggerPrice'
@@ -50,17 +50,17 @@ export class TicketInputs extends TicketFields {
   }
 
   get chargeRate() {
-    return decimal(this.chargeUnits[1]).div(1000).toNumber()
+    return decimalOf(this.chargeUnits[1]).div(1000).toNumber()
   }
 
   /** The opening fee. */
   get charge() {
-    const worth = decimal(this.margin).times(decimal(this.lever))
+    const worth = decimalOf(this.margin).times(decimalOf(this.lever))
     return numRoundToStr(worth.times(this.chargeRate), '0', this.sysPriceCoinPrecision)
   }
 
   get total() {
-    return decimal(this.charge).plus(this.margin).toNumber()
+    return decimalOf(this.charge).plus(this.margin).toNumber()
   }
 
   get marginMaxLatest() {
@@ -86,14 +86,14 @@ export class TicketInputs extends TicketFields {
   }
 
   changeLever(value: Input) {
-    this.lever = cut(decimal(Math.min(this.leverMax, decimal(value).toNumber())), 2)
+    this.lever = cut(decimalOf(Math.min(this.leverMax, decimalOf(value).toNumber())), 2)
     return this.lever !== value
   }
 
   changeMargin(value: Input) {
     if (isUnfinished(value)) return false
-    const margin = decimal(value)
-    const most = decimal(this.marginMaxLatest)
+    const margin = decimalOf(value)
+    const most = decimalOf(this.marginMaxLatest)
     this.margin = cut(margin.gt(most) ? most : margin, this.sysPriceCoinPrecision)
     return this.margin !== value
   }
@@ -113,7 +113,7 @@ export class TicketInputs extends TicketFields {
 
   /** Cut to the digits, but a tiny figure keeps its first one that counts: 0.000004 stays itself. */
   floatByMinDigit(value: Figure, digits: number): number | string {
-    const figure = decimal(value)
+    const figure = decimalOf(value)
     if (!figure.gt(0)) return 0
     const fraction = fullText(figure.toFixed()).split('.')[1] ?? ''
     return numRoundToStr(figure, '0', Math.max(digits, fraction.search(/[1-9]/) + 1), true)

@@ -1,8 +1,7 @@
 import { computed, makeObservable } from 'mobx'
 import { numRoundToStr } from '@/core/numbers/format'
-import { math } from '@/core/numbers/math'
+import { decimalOf, math } from '@/core/numbers/math'
 import { PERPETURL } from '@/core/PERPETURL'
-import { decimalOf } from '../raw'
 import type { DealSources } from './DealContract'
 import { DealPrecisions } from './DealPrecisions'
 

@@ -1,13 +1,11 @@
 import { reaction } from 'mobx'
-import { numRoundToStr } from '@/core/numbers/format'
-import { math } from '@/core/numbers/math'
 import type { PerpetualMessager } from '@/core/sockets/PerpetualMessager'
 import type { Quote } from '@/core/sockets/Quote'
+import { type Card, cardFigures } from '../../card'
 import type { PERPETUAL } from '../PERPETUAL'
 import type { Raw } from '../raw'
 import { changesPositions, changesSettings, noticeOf, type PositionEvent } from './positionEvents'
 
-type Card = { symbol: string; price: number; prev?: number; settle_price_yes?: number; close?: number }
 type MarkPrice = { symbol: string } & Partial<
   Record<'currentPrice' | 'flagPrice' | 'indexPrice' | 'fundRate', Raw>
 >
@@ -70,16 +68,10 @@ function takeRows(engine: PERPETUAL, text: string) {
 }
 
 function takeCard(engine: PERPETUAL, card: Card) {
-  const { symbol, price, prev, settle_price_yes, close } = card
-  const reference = Number(prev || settle_price_yes || close || 0)
-  const isUp = price > reference
-  // Exact, because it is cut: from 100 to 100.1 it is 0.10%, not 0.09%.
-  const change = reference ? new math(price).minus(reference).div(reference).times(100) : 0
-  const rate = `${isUp ? '+' : ''}${numRoundToStr(change, '0', 2)}%`
-  const digits = engine.total[symbol]?.config.currentPricePrecision
-  const marketPrice = numRoundToStr(price, '0', digits)
-  engine.chart[symbol]?.update(card, { price: marketPrice, isUp, rate })
-  engine.deal[symbol]?.updateRealTimeMarketPrice({ marketPrice, isUp, rate })
+  const { symbol } = card
+  const figures = cardFigures(card, engine.total[symbol]?.config.currentPricePrecision)
+  engine.chart[symbol]?.update(card, figures)
+  engine.deal[symbol]?.updateRealTimeMarketPrice({ ...figures, marketPrice: figures.price })
 }
 
 function takeMarkPrice(engine: PERPETUAL, record: MarkPrice) {

@@ -1,6 +1,7 @@
 import { api } from '@/core/net/api/api'
+import { decimalOf } from '@/core/numbers/math'
 import type { LivePrices } from '../Item'
-import { decimalOf, parseNum, type Raw } from '../raw'
+import { parseNum, type Raw } from '../raw'
 import { codeOf } from './LiveList'
 import { PagedList } from './PagedList'
 

@@ -7,8 +7,8 @@ import { plainText } from '@/core/numbers/decimalText'
 import type { Figure } from '@/core/numbers/math'
 import { Store } from '@/core/Store'
 import { UNIT_TYPES } from '@/core/tradeTypes'
+import { type Card, cardFigures } from '../../card'
 import { reloadBalances } from '../account'
-import { type CardRecord, rateOf, referenceOf, shownPrice } from '../CardRecord'
 import type { Item } from '../Item'
 import { floatByMinDigit } from './cutting'
 import { AMOUNT_FIELD, LIMIT_TICKET, MARKET_TICKET, PRICE_FIELD, TOTAL_FIELD } from './TicketFigures'
@@ -49,11 +49,9 @@ export class Modal extends TicketSteps {
   }
 
   /** Takes the pair's quote card. */
-  update(quote?: CardRecord) {
+  update(quote?: Card) {
     if (quote?.symbol !== this.code) return
-    this.price = shownPrice(quote, this.priceDigit)
-    this.isUp = quote.price > referenceOf(quote)
-    this.rate = rateOf(quote)
+    Object.assign(this, cardFigures(quote, this.priceDigit, 'ROUND'))
     const isRefilled = this.activeType === TOTAL_FIELD && !(Number(this.targetPrice) > 0)
     if (isRefilled) this.changePrice(this.price)
     if (this.isMarketPrice || isRefilled) this.follow()

@@ -1,0 +1,40 @@
+import path from 'node:path'
+import { chromium } from '@playwright/test'
+import { Exchange } from '../exchange/Exchange'
+import { buildApp } from '../scripts/build.cjs'
+import { findChromium } from '../scripts/chromium.cjs'
+
+const slowdown = 4
+
+/** Fifty frames a second. */
+export const frameTime = 20
+
+/** The built app in a browser of a phone's size, on an exchange that moves every `pace` milliseconds. */
+export async function openApp(pace: number) {
+  buildApp()
+  const exchange = await Exchange.start({ pace, app: path.join(__dirname, '..', 'dist') })
+  const browser = await chromium.launch({ executablePath: findChromium() })
+  const page = await browser.newPage({ viewport: { width: 390, height: 844 } })
+  // What the runner's compiler puts around functions, the page lacks.
+  await page.addInitScript({ content: 'globalThis.__name = (given) => given' })
+  return {
+    page,
+    url: exchange.url,
+    /** Makes the processor as slow as a cheap phone's. */
+    async slowDown() {
+      const devtools = await page.context().newCDPSession(page)
+      await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowdown })
+    },
+    async close() {
+      await browser.close()
+      await exchange.stop()
+    },
+  }
+}
+
+/** The middle one of several measurements. */
+export async function middle(measure: () => Promise<number>, rounds = 5) {
+  const times: number[] = []
+  for (let round = 0; round < rounds; round += 1) times.push(await measure())
+  return times.sort((a, b) => a - b)[Math.floor(rounds / 2)]!
+}

@@ -1,0 +1,43 @@
+import { action, makeObservable, observable, observableRef } from 'mobx'
+import type { Req } from '@/core/net/Req'
+
+type Lines = Record<string, number[] | undefined>
+
+const daySeconds = 86400
+const dayRetry = 300000
+
+/** What stands beside the quote rows of every market: whether any have come, and the small price lines of the lists. */
+export class QuoteTable {
+  isFirstLoading = true
+  /** The last day's prices by product. */
+  dailyQuotesData: Lines = {}
+
+  constructor(private readonly req: Req) {
+    makeObservable<this, 'keepDay'>(this, {
+      isFirstLoading: observable,
+      dailyQuotesData: observableRef,
+      setIsFirstLoading: action,
+      keepDay: action,
+    })
+  }
+
+  setIsFirstLoading(isFirst: boolean) {
+    this.isFirstLoading = isFirst
+  }
+
+  /** Loads the last day of some products, a price every so many minutes. A failed request is repeated much later. */
+  protected async loadDay(url: string, codes: string[], resolution: number): Promise<void> {
+    if (!codes.length) return
+    const to = Math.round(Date.now() / 1000)
+    const data = { symbols: codes.join(','), resolution, from: to - daySeconds, to }
+    try {
+      this.keepDay((await this.req.connect<{ data?: Lines }>({ url, data })).data)
+    } catch {
+      setTimeout(() => this.loadDay(url, codes, resolution), dayRetry)
+    }
+  }
+
+  private keepDay(lines?: Lines) {
+    this.dailyQuotesData = { ...this.dailyQuotesData, ...lines }
+  }
+}
