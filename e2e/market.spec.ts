@@ -55,3 +55,23 @@ test('a list is live again after another was in view', async ({ page }) => {
   await tab(page, 'Market').click()
   await expectToMove(row(page, 'BTC/USDT'))
 })
+
+test('the title of a product page opens the live markets to choose another', async ({ page }) => {
+  await page.goto('/')
+  await tab(page, 'Trade').click()
+  const title = (product: string) => page.getByRole('button', { name: product, exact: true })
+  await title('BTC').click()
+  await tab(page, 'Crypto').click()
+  await expectToMove(row(page, 'ETH/USDT'))
+  await row(page, 'ETH/USDT').click()
+  await expect(title('ETH')).toBeInViewport()
+  await expect(page).toHaveURL(/productPage/)
+
+  await title('ETH').click()
+  await tab(page, 'Spot').click()
+  await row(page, 'DOT/USDT').click()
+  await expect(title('DOT')).toBeInViewport()
+  await expect(page).toHaveURL(/spotPage/)
+  await page.goBack()
+  await expect(page).toHaveURL('/')
+})

@@ -1,15 +1,18 @@
+import type { ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { MyTitleBar } from '@/components/bars/MyTitleBar'
 import { Text } from '@/components/text/Text'
 import { appTheme } from '@/core/theme/appTheme'
 
+type Props = { isLoading?: boolean; title?: ReactNode; back?: () => void }
+
 /** Stands where a screen is still to come, or where its code is on the way. */
-export function NotYet({ isLoading = false, back }: { isLoading?: boolean; back?: () => void }) {
+export function NotYet({ isLoading = false, title, back }: Props) {
   const { t } = useTranslation()
   return (
     <View style={styles.page}>
-      <MyTitleBar back={back} />
+      <MyTitleBar titleComponent={title} back={back} />
       <View style={styles.middle}>
         {isLoading ? (
           <ActivityIndicator color={colors.grey5} />

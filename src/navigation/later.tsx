@@ -1,6 +1,5 @@
 import { RemoteConfig } from '@/core/RemoteConfig'
 import { NotYet } from './NotYet'
-import { navigator } from './route/navigator'
 
 /**
  * What the frame shows or asks and nobody has built yet. When the real thing stands, import it in the place where its
@@ -8,9 +7,7 @@ import { navigator } from './route/navigator'
  */
 const Nothing = () => null
 
-export const ProductPage = NotYet
 export const DemoMarginProductPage = NotYet
-export const MarketDrawer = () => <NotYet back={() => navigator.closeDrawer('TradeDrawer')} />
 export const DemoMarketDrawer = Nothing
 export const TradePanel = Nothing
 export const DemoTradePanel = Nothing

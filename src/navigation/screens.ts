@@ -3,6 +3,7 @@ import { HomeSoFar } from './HomeSoFar'
 import { lazyScreen } from './lazyScreen'
 import { MarginPage } from './MarginPage'
 import { NotYet } from './NotYet'
+import { ProductSoFar } from './ProductSoFar'
 import type { ScreenName } from './route/routeNames'
 
 /**
@@ -15,12 +16,12 @@ export const screens = {
   marketTab: lazyScreen(() => import('@/market/tab/MarketTab').then((file) => file.MarketTab)),
   assetsTab: NotYet,
   productPage: MarginPage,
-  optionsPage: NotYet,
-  spotPage: NotYet,
+  optionsPage: ProductSoFar,
+  spotPage: ProductSoFar,
   earnPage: NotYet,
   earnDetail: NotYet,
   earnAgreement: NotYet,
-  perpetualPage: NotYet,
+  perpetualPage: ProductSoFar,
   transferPage: NotYet,
   withdrawPage: NotYet,
   depositPage: NotYet,

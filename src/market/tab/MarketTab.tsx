@@ -4,51 +4,12 @@ import { Divider } from '@/components/uiKit'
 import { useIsDrawn } from '@/components/useIsDrawn'
 import { PageView } from '@/core/PageView'
 import { appTheme } from '@/core/theme/appTheme'
-import { Favor } from '../Favor'
-import { FavorDef } from '../favorites/FavorDef'
-import { GroupTabs } from '../list/GroupTabs'
-import { List } from '../list/List'
 import { MarketSearchBar } from '../list/MarketSearchBar'
-import { TAB_INDEX } from '../TAB_INDEX'
+import { Products } from '../list/Products'
 import { ListItem } from './ListItem'
 import { MarketTabBar } from './MarketTabBar'
 import { Thead } from './Thead'
 import { useMarketTab } from './useMarketTab'
-
-type ProductsProps = ReturnType<typeof useMarketTab>
-
-/** The groups, the column heads and the rows of the chosen tab, or the favourites on offer. */
-const Products = observer(({ list, handleItemPress }: ProductsProps) => {
-  const { tabindex, sortBy, ascDesc } = list.page
-  const hasRows = tabindex !== TAB_INDEX.FAVORITE || Favor.hasFavor
-  return (
-    <>
-      <GroupTabs list={list} />
-      {!list.isOffering && (
-        <>
-          <Thead
-            isFavor={list.isFavor}
-            sortBy={sortBy}
-            ascDesc={ascDesc}
-            onFavor={list.toggleFavor}
-            onChangeSort={list.changeSort}
-          />
-          <Divider />
-        </>
-      )}
-      {hasRows && (
-        <List
-          data={list.rows}
-          tabIndex={tabindex}
-          Item={ListItem}
-          onItemFavor={list.toggleRow}
-          handleItemPress={handleItemPress}
-        />
-      )}
-      {list.isOffering && <FavorDef />}
-    </>
-  )
-})
 
 /** Every product of the exchange, live. */
 export const MarketTab = observer(({ route }: { route: { params?: { defTab?: number } } }) => {
@@ -66,7 +27,7 @@ export const MarketTab = observer(({ route }: { route: { params?: { defTab?: num
       />
       <MarketTabBar value={list.page.tabindex} onChange={list.changeTab} />
       <Divider />
-      {isDrawn && <Products list={list} handleItemPress={handleItemPress} />}
+      {isDrawn && <Products list={list} Head={Thead} Item={ListItem} handleItemPress={handleItemPress} />}
     </View>
   )
 })

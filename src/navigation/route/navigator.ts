@@ -3,6 +3,7 @@ import {
   createNavigationContainerRef,
   DrawerActions,
   type NavigationState,
+  StackActions,
 } from '@react-navigation/native'
 import type { ParamsOf, ScreenName } from './routeNames'
 
@@ -43,6 +44,10 @@ export const navigator = {
     // the place of the screen before.
     for (const drawer of ['TradeDrawer', 'Drawer'] as const) navigator.closeDrawer(drawer)
     setTimeout(open)
+  },
+  /** Opens a screen in place of the one on top. */
+  replace<Name extends ScreenName>(name: Name, params?: ParamsOf<Name>) {
+    if (containerRef.isReady()) containerRef.dispatch(StackActions.replace(name, params as object))
   },
   canGoBack: () => containerRef.isReady() && containerRef.canGoBack(),
   goBack() {

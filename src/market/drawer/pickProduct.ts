@@ -1,0 +1,43 @@
+import { Core } from '@/core/Core'
+import { PERPETURL } from '@/core/PERPETURL'
+import { navigator } from '@/navigation/route/navigator'
+import { Panel } from '@/trade/sheet/panels/Panel'
+import { PerpetualPanel } from '@/trade/sheet/panels/PerpetualPanel'
+import { SpotPanel } from '@/trade/sheet/panels/SpotPanel'
+import type { Kind } from '../favorites/keys'
+import { followInOrderForm } from '../list/openProduct'
+import { products } from '../list/products'
+
+const { LONG, SHORT } = PERPETURL.SIDE_TYPES
+/** The bodies of an order sheet: the form, and the question before an order goes out. */
+const orderForm = 1
+const question: Record<Kind, number> = { margin: 2, binary: 3, spot: 2, perpetual: 2 }
+const pageTitle = 1
+
+/** The order form of the new product keeps the side that the user had chosen. */
+function keepSide(kind: Kind, code: string) {
+  if (kind === 'spot') Core.Launcher.spot.trade.store[code]?.changeDirect(SpotPanel.isBuy)
+  if (kind === 'perpetual') Core.Launcher.perpetual.deal[code]?.setSide(PerpetualPanel.isBuy ? LONG : SHORT)
+}
+
+/** Takes a product from the market drawer: into the order sheet that asked for it, or as a page over `route`. */
+export function pickProduct(kind: Kind, code: string, route: string) {
+  const { page, panel, type, tab } = products[kind]
+  if (panel.chart === code) {
+    if (panel.panel !== code) panel.setPanel(code)
+    Panel.setProduct(type)
+    return
+  }
+  const isAsking = panel.panelFunction === question[kind]
+  if (Panel.panelType !== type || (panel.panel !== code && isAsking)) panel.setPanelFunction(orderForm)
+  keepSide(kind, code)
+  followInOrderForm(kind, code)
+  if (Panel.switchDrawerSource !== pageTitle && !Panel.locked) {
+    panel.setPanel(code)
+    Panel.setProduct(type)
+    return
+  }
+  const isOtherProduct = route !== page && Object.values(products).some((product) => product.page === route)
+  const open = isOtherProduct ? navigator.replace : navigator.navigate
+  open(page, { ...tab, panel: code })
+}

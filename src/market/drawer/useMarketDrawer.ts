@@ -1,0 +1,48 @@
+import { useDrawerStatus } from '@react-navigation/drawer'
+import { useCallback, useContext, useEffect, useRef, useState } from 'react'
+import { Keyboard } from 'react-native'
+import { SocketMessageSkipHelper } from '@/core/SocketMessageSkipHelper'
+import { navigator } from '@/navigation/route/navigator'
+import { RouteContext } from '@/navigation/route/RouteContext'
+import type { Kind } from '../favorites/keys'
+import { ProductList } from '../list/ProductList'
+import { PageController } from '../PageController'
+import { SheetDrawer } from '../SheetDrawer'
+import { pickProduct } from './pickProduct'
+
+/** Tab, groups, order and search outlive the drawer. */
+const page = new PageController()
+
+const close = () => navigator.closeDrawer('TradeDrawer')
+
+export function useMarketDrawer() {
+  const isOpen = useDrawerStatus() === 'open'
+  const { route } = useContext(RouteContext)
+  const [list] = useState(() => new ProductList(page, 'drawer'))
+  // Nothing of it is drawn before somebody opens it.
+  const wasOpen = useRef(false)
+  wasOpen.current ||= isOpen
+
+  useEffect(() => {
+    if (!isOpen) return
+    SocketMessageSkipHelper.setInMultiPages(true)
+    const hide = list.show()
+    return () => {
+      hide()
+      Keyboard.dismiss()
+      SheetDrawer.setIsVisible(false)
+      SocketMessageSkipHelper.setInMarketDrawerPage()
+      SocketMessageSkipHelper.setInNormalPages()
+    }
+  }, [isOpen, list])
+
+  const handleItemPress = useCallback(
+    (kind: Kind, code: string, tab: number) =>
+      list.press(tab, () => {
+        close()
+        pickProduct(kind, code, route)
+      }),
+    [list, route],
+  )
+  return { list, isDrawn: wasOpen.current, close, handleItemPress }
+}

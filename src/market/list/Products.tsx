@@ -1,0 +1,49 @@
+import { observer } from 'mobx-react-lite'
+import type { ComponentProps, ComponentType } from 'react'
+import { Divider } from '@/components/uiKit'
+import { Favor } from '../Favor'
+import { FavorDef } from '../favorites/FavorDef'
+import { TAB_INDEX } from '../TAB_INDEX'
+import type { SortProps } from './ColumnHead'
+import { GroupTabs } from './GroupTabs'
+import { List } from './List'
+import type { ProductList } from './ProductList'
+
+type Props = Pick<ComponentProps<typeof List>, 'Item' | 'handleItemPress'> & {
+  list: ProductList
+  /** Draws the column heads. */
+  Head: ComponentType<SortProps & { isFavor: boolean; onFavor: () => void }>
+}
+
+/** The groups, the column heads and the rows of the chosen tab, or the favourites on offer. */
+export const Products = observer(({ list, Head, Item, handleItemPress }: Props) => {
+  const { tabindex, sortBy, ascDesc } = list.page
+  const hasRows = tabindex !== TAB_INDEX.FAVORITE || Favor.hasFavor
+  return (
+    <>
+      <GroupTabs list={list} />
+      {!list.isOffering && (
+        <>
+          <Head
+            isFavor={list.isFavor}
+            sortBy={sortBy}
+            ascDesc={ascDesc}
+            onFavor={list.toggleFavor}
+            onChangeSort={list.changeSort}
+          />
+          <Divider />
+        </>
+      )}
+      {hasRows && (
+        <List
+          data={list.rows}
+          tabIndex={tabindex}
+          Item={Item}
+          onItemFavor={list.toggleRow}
+          handleItemPress={handleItemPress}
+        />
+      )}
+      {list.isOffering && <FavorDef />}
+    </>
+  )
+})
