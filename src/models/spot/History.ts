@@ -1,9 +1,9 @@
 import { computed, makeAutoObservable, observableRef, observableStruct, runInAction } from 'mobx'
 import { coinDigits } from '@/core/coinDigits'
-import { failureMessage } from '@/core/failureMessage'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Req } from '@/core/net/Req'
 import { plainText } from '@/core/numbers/decimalText'
+import { PageLoads } from '../PageLoads'
 import type { Pairs } from './Item'
 import {
   filledShare,
@@ -21,9 +21,8 @@ type Page = { data?: SpotOrder[] | null; total?: number | string }
 
 const pageSize = 20
 const quietTime = 1000
-const retryTime = 1000
 
-/** The user's past spot orders, page by page. One load runs at a time, its retries included. */
+/** The user's past spot orders, page by page. */
 export class History {
   /** A next page, or a fresh first one, is being fetched. */
   loading = false
@@ -34,10 +33,10 @@ export class History {
   private page = 0
   private count = 0
   private timestamp = 0
-  private toast?: Toast
-  /** Moves on when the list starts afresh; what an earlier load still brings is dropped. */
-  private generation = 0
-  private isBusy = false
+  private readonly loads = new PageLoads<Page>({
+    request: (isRetry) => this.request(isRetry),
+    take: (page) => this.take(page),
+  })
 
   constructor(
     private readonly req: Req,
@@ -50,9 +49,7 @@ export class History {
       data: computed,
       page: false,
       timestamp: false,
-      toast: false,
-      generation: false,
-      isBusy: false,
+      loads: false,
       req: false,
       codeMap: false,
       config: false,
@@ -83,31 +80,26 @@ export class History {
   /** Starts the list, or with `keep` goes on with it. `toast` shows failures. */
   initList(toast?: Toast, keep = false) {
     if (!keep) this.reset()
-    this.toast = toast
+    this.loads.toast = toast
     this.loadNextList()
     return keep ? undefined : () => this.reset()
   }
 
   async loadNextList() {
-    if (this.isFetchFinally || this.isBusy || !this.isRested) return
-    const { generation } = this
+    if (this.isFetchFinally || this.loads.isBusy || !this.isRested) return
     this.loading = true
-    await this.load()
-    if (generation === this.generation) runInAction(() => (this.loading = false))
+    await this.loads.load(() => runInAction(() => (this.loading = false)))
   }
 
   async refreshList() {
     if (this.refresh || !this.isRested) return
     this.reset()
-    const { generation } = this
     this.refresh = true
-    await this.load()
-    if (generation === this.generation) runInAction(() => (this.refresh = false))
+    await this.loads.load(() => runInAction(() => (this.refresh = false)))
   }
 
   reset() {
-    this.generation += 1
-    this.isBusy = false
+    this.loads.cancel()
     this.page = 0
     this.count = 0
     this.timestamp = 0
@@ -129,24 +121,11 @@ export class History {
     return Date.now() - this.timestamp >= quietTime
   }
 
-  /** Fetches the next page, and after a failure again and again behind the screen. */
-  private async load(isRetry = false) {
-    const { generation } = this
-    this.isBusy = true
+  private request(isRetry: boolean) {
     if (!isRetry) this.timestamp = Date.now()
     const { start, createTimeGe, createTimeLe } = orderWindow()
     const data = { _: start, page: this.page + 1, rows: pageSize, createTimeGe, createTimeLe }
-    try {
-      const answer = await this.req.connect<Page>({ url: apiPaths.spot.history, data, animate: !isRetry })
-      if (generation !== this.generation) return
-      this.isBusy = false
-      this.take(answer)
-    } catch (error) {
-      if (generation !== this.generation) return
-      // Of a repeat behind the screen that took too long there is nothing to say.
-      if (error) this.toast?.(failureMessage(error))
-      setTimeout(() => generation === this.generation && this.load(true), retryTime)
-    }
+    return this.req.connect<Page>({ url: apiPaths.spot.history, data, animate: !isRetry })
   }
 
   /** New orders push older ones onto the next page, so a page may begin with rows that are already here. */

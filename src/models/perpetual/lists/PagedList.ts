@@ -1,7 +1,7 @@
 import { action, makeObservable, observable } from 'mobx'
-import { failureMessage } from '@/core/failureMessage'
 import { Store } from '@/core/Store'
 import { setDelay } from '@/core/timing/setDelay'
+import { PageLoads } from '../../PageLoads'
 import { type ListRecord, type ListSources, LiveList } from './LiveList'
 import type { Answer } from './LoadedList'
 
@@ -9,9 +9,8 @@ type Toast = (message: string) => void
 
 const pageSize = 20
 const quietTime = 1
-const retryWait = 1000
 
-/** A history that comes page by page. One load runs at a time, its retries included. */
+/** A history that comes page by page. */
 export abstract class PagedList<Row extends ListRecord, Published> extends LiveList<Row, Published> {
   /** A next page, or a fresh first one, is being fetched. */
   loading = false
@@ -19,10 +18,11 @@ export abstract class PagedList<Row extends ListRecord, Published> extends LiveL
   /** No further page is to be asked for. */
   isFetchFinally = false
   private page = 0
-  private toast?: Toast
-  /** Moves on when the list starts afresh; what an earlier load still brings is dropped. */
-  private generation = 0
-  private isBusy = false
+  private readonly loads = new PageLoads<Answer>({
+    request: () => this.request({ page: this.page + 1, size: pageSize }),
+    take: (answer) => this.take(answer?.data ?? {}),
+    isWanted: () => Store.login,
+  })
   private readonly refreshSoon = setDelay('refresh', () => this.startAnew(), quietTime)
   private readonly loadNextSoon = setDelay('loadNext', () => this.goOn(), quietTime)
 
@@ -43,7 +43,7 @@ export abstract class PagedList<Row extends ListRecord, Published> extends LiveL
   /** Starts the list, or with `keep` goes on with it. `toast` shows failures. */
   initList(toast?: Toast, keep = false) {
     if (!keep) this.reset()
-    this.toast = toast
+    this.loads.toast = toast
     this.loadNextList()
   }
 
@@ -58,8 +58,7 @@ export abstract class PagedList<Row extends ListRecord, Published> extends LiveL
 
   /** Empties the list and ends what is being loaded for it. */
   reset(isRefresh = false) {
-    this.generation += 1
-    this.isBusy = false
+    this.loads.cancel()
     this.loadNextSoon.cancel()
     this.refreshSoon.cancel()
     this.page = 0
@@ -90,48 +89,20 @@ export abstract class PagedList<Row extends ListRecord, Published> extends LiveL
   private async startAnew() {
     this.setRefresh(true)
     this.reset(true)
-    await this.load(() => this.setRefresh(false))
+    await this.loads.load(() => this.setRefresh(false))
   }
 
   private async goOn() {
-    if (this.isFetchFinally || this.isBusy) return
+    if (this.isFetchFinally || this.loads.isBusy) return
     this.setLoading(true)
-    await this.load(() => this.setLoading(false))
+    await this.loads.load(() => this.setLoading(false))
   }
 
-  /** Loads a page. Screens wait for the first attempt only. */
-  private async load(settle: () => void) {
-    const { generation } = this
-    this.isBusy = true
-    await this.attempt(generation)
-    if (generation === this.generation) settle()
-  }
-
-  private async attempt(generation: number) {
-    const page = this.page + 1
-    try {
-      const answer = await this.request({ page, size: pageSize })
-      if (generation === this.generation) this.take(page, answer?.data ?? {})
-    } catch (error) {
-      if (generation !== this.generation) return
-      // A time-out says nothing, and the next attempt is near.
-      if (error && Store.login) this.toast?.(failureMessage(error))
-      setTimeout(() => this.retry(generation), retryWait)
-    }
-  }
-
-  private retry(generation: number) {
-    if (generation !== this.generation) return
-    if (Store.login) this.attempt(generation)
-    else this.isBusy = false
-  }
-
-  private take(page: number, { pageData, totalCount }: { pageData?: Row[] | null; totalCount?: number }) {
+  private take({ pageData, totalCount }: { pageData?: Row[] | null; totalCount?: number }) {
     const rows = pageData ?? []
-    this.isBusy = false
     this.setIsFetchFinally(!rows.length || (totalCount ?? 0) <= this.rawData.length)
     if (!rows.length) return
-    this.page = page
+    this.page += 1
     this.setRawData(JSON.stringify(rows), rows)
   }
 }
