@@ -13,13 +13,12 @@ import { Margin } from '@/market/Margin'
 import { Perpetual } from '@/market/Perpetual'
 import { SheetDrawer } from '@/market/SheetDrawer'
 import { Spot } from '@/market/Spot'
-import { Panel } from '@/trade/sheet/panels/Panel'
+import { Modal, Panel } from '@/trade/sheet/panels/Panel'
 import { NotYet } from './NotYet'
 import { navigator } from './route/navigator'
 
 const lists = { margin: Margin, binary: Binary, spot: Spot, perpetual: Perpetual }
 const kinds = Object.keys(products) as Kind[]
-const pageTitle = 1
 
 type Props = { route: { name: string; params?: { panel?: string; chart?: string; uid?: string } } }
 
@@ -36,7 +35,7 @@ export const ProductSoFar = observer(({ route: { name, params } }: Props) => {
     }, [panel, wanted]),
   )
   const openMarkets = () => {
-    Panel.setSwitchDrawerSource(pageTitle)
+    Panel.setSwitchDrawerSource(Modal.FROM_PAGE_TITLE)
     SheetDrawer.switchDrawer(type)
     navigator.openDrawer('TradeDrawer')
   }

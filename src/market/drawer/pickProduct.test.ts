@@ -3,12 +3,11 @@ import { soon } from '@/testing/soon'
 import { startMargin } from '@/testing/startMargin'
 import { MarginPanel } from '@/trade/sheet/panels/MarginPanel'
 import { Modal, Panel } from '@/trade/sheet/panels/Panel'
+import { TicketPanel } from '@/trade/sheet/panels/TicketPanel'
 import { pickProduct } from './pickProduct'
 
-const orderForm = 1
-const question = 2
-const pageTitle = 1
-const orderSheet = 2
+const { PANEL_TRADE: orderForm, PANEL_CONFIRM: question } = TicketPanel
+const { FROM_PAGE_TITLE: pageTitle, FROM_ORDER_SHEET: orderSheet } = Modal
 
 let app: Awaited<ReturnType<typeof startMargin>>
 beforeAll(async () => {

@@ -1,18 +1,16 @@
 import { Core } from '@/core/Core'
 import { PERPETURL } from '@/core/PERPETURL'
 import { navigator } from '@/navigation/route/navigator'
-import { Panel } from '@/trade/sheet/panels/Panel'
+import { Binary } from '@/trade/sheet/panels/BinaryPanel'
+import { Modal, Panel } from '@/trade/sheet/panels/Panel'
 import { PerpetualPanel } from '@/trade/sheet/panels/PerpetualPanel'
 import { SpotPanel } from '@/trade/sheet/panels/SpotPanel'
+import { TicketPanel } from '@/trade/sheet/panels/TicketPanel'
 import type { Kind } from '../favorites/keys'
 import { followInOrderForm } from '../list/openProduct'
 import { products } from '../list/products'
 
 const { LONG, SHORT } = PERPETURL.SIDE_TYPES
-/** The bodies of an order sheet: the form, and the question before an order goes out. */
-const orderForm = 1
-const question: Record<Kind, number> = { margin: 2, binary: 3, spot: 2, perpetual: 2 }
-const pageTitle = 1
 
 /** The order form of the new product keeps the side that the user had chosen. */
 function keepSide(kind: Kind, code: string) {
@@ -28,11 +26,13 @@ export function pickProduct(kind: Kind, code: string, route: string) {
     Panel.setProduct(type)
     return
   }
-  const isAsking = panel.panelFunction === question[kind]
-  if (Panel.panelType !== type || (panel.panel !== code && isAsking)) panel.setPanelFunction(orderForm)
+  const question = kind === 'binary' ? Binary.PANEL_CONFIRMATION : TicketPanel.PANEL_CONFIRM
+  const isAsking = panel.panelFunction === question
+  if (Panel.panelType !== type || (panel.panel !== code && isAsking))
+    panel.setPanelFunction(TicketPanel.PANEL_TRADE)
   keepSide(kind, code)
   followInOrderForm(kind, code)
-  if (Panel.switchDrawerSource !== pageTitle && !Panel.locked) {
+  if (Panel.switchDrawerSource !== Modal.FROM_PAGE_TITLE && !Panel.locked) {
     panel.setPanel(code)
     Panel.setProduct(type)
     return

@@ -13,6 +13,9 @@ export class Modal {
   static readonly TYPE_PERPETUAL = 3
   static readonly FUNC_TRADE = 1
   static readonly FUNC_POSITION = 2
+  /** Where the market drawer was opened from. */
+  static readonly FROM_PAGE_TITLE = 1
+  static readonly FROM_ORDER_SHEET = 2
 
   lockKey = '_user_lock'
   /** Whether trade panel and product page follow each other to one product. Belongs to the device. */
@@ -28,7 +31,7 @@ export class Modal {
   keyboard = false
   shouldAutoFocus = false
   panelType: number | null = null
-  /** 1: the market drawer was last opened from a product page's title; 2: from an order sheet; -1: not yet. */
+  /** Where the market drawer was last opened from; -1: not yet. */
   switchDrawerSource = -1
   funcType = Modal.FUNC_TRADE
 
