@@ -1,9 +1,11 @@
+import path from 'node:path'
 import { defineConfig } from '@playwright/test'
+import { buildDir } from './scripts/buildDir.cjs'
 import { findChromium } from './scripts/chromium.cjs'
 
 export default defineConfig({
   testDir: 'e2e',
-  outputDir: '.cache/e2e',
+  outputDir: path.join('.cache', 'e2e', path.basename(buildDir)),
   fullyParallel: true,
   workers: process.env.CI ? 4 : undefined,
   retries: process.env.CI ? 1 : 0,

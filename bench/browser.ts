@@ -1,7 +1,7 @@
-import path from 'node:path'
 import { chromium } from '@playwright/test'
 import { Exchange } from '../exchange/Exchange'
 import { buildApp } from '../scripts/build.cjs'
+import { buildDir } from '../scripts/buildDir.cjs'
 import { findChromium } from '../scripts/chromium.cjs'
 
 const slowdown = 4
@@ -12,7 +12,7 @@ export const frameTime = 20
 /** The built app in a browser of a phone's size, on an exchange that moves every `pace` milliseconds. */
 export async function openApp(pace: number) {
   buildApp()
-  const exchange = await Exchange.start({ pace, app: path.join(__dirname, '..', 'dist') })
+  const exchange = await Exchange.start({ pace, app: buildDir })
   const browser = await chromium.launch({ executablePath: findChromium() })
   const page = await browser.newPage({ viewport: { width: 390, height: 844 } })
   // What the runner's compiler puts around functions, the page lacks.

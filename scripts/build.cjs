@@ -1,8 +1,9 @@
-// Builds the web app into dist/ unless it is there already for these very sources.
+// Builds the web app unless it is there already for these very sources.
 const { spawnSync } = require('node:child_process')
 const { createHash } = require('node:crypto')
 const { existsSync, readdirSync, readFileSync, statSync, writeFileSync } = require('node:fs')
 const path = require('node:path')
+const { buildDir } = require('./buildDir.cjs')
 
 const root = path.join(__dirname, '..')
 const sources = [
@@ -15,7 +16,7 @@ const sources = [
   '.env',
   '.env.local',
 ]
-const stamp = path.join(root, 'dist', '.built-from')
+const stamp = path.join(buildDir, '.built-from')
 
 function digest() {
   const hash = createHash('sha1')
@@ -39,7 +40,7 @@ function buildApp() {
   const now = digest()
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === now) return
   console.log('Building the app...')
-  const command = ['expo', 'export', '--platform', 'web', '--output-dir', 'dist']
+  const command = ['expo', 'export', '--platform', 'web', '--output-dir', buildDir]
   const { status } = spawnSync('npx', command, { cwd: root, stdio: 'inherit' })
   if (status !== 0) process.exit(status ?? 1)
   writeFileSync(stamp, now)
