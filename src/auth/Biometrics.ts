@@ -4,6 +4,10 @@ import { biometrics } from '@/platform/biometrics'
 /** Whether this device can ask its user for a finger or face. */
 class BiometricsStore {
   isPasskeyAvailable = false
+  // NotYet
+  isLocalDeviceHavePasskey = false
+  credentialId = ''
+  signDataWithPrivateKey_c2c(_page: { current: { postMessage(text: string): void } | null }) {}
 
   constructor() {
     makeAutoObservable(this)

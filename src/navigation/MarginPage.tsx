@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite'
-import type { ComponentProps } from 'react'
 import { Store } from '@/core/Store'
-import { DemoMarginProductPage } from './later'
-import { ProductSoFar } from './ProductSoFar'
+import { ProductPage } from '@/product/ProductPage'
+import { DemoMarginProductPage } from '@/trade/demo/DemoMarginProductPage'
+import type { ScreenProps } from './route/routeNames'
 
 /** The margin product's page, or that for simulated money. It changes under the user when demo mode ends. */
-export const MarginPage = observer((props: ComponentProps<typeof ProductSoFar>) =>
-  Store.isDemo ? <DemoMarginProductPage /> : <ProductSoFar {...props} />,
+export const MarginPage = observer((props: ScreenProps<'productPage'>) =>
+  Store.isDemo ? <DemoMarginProductPage /> : <ProductPage {...props} />,
 )

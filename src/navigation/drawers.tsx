@@ -11,7 +11,7 @@ import { StyleSheet, View } from 'react-native'
 import { Store } from '@/core/Store'
 import { appTheme } from '@/core/theme/appTheme'
 import { MarketDrawer } from '@/market/drawer/MarketDrawer'
-import { DemoMarketDrawer } from './later'
+import { DemoMarketDrawer } from '@/trade/demo/DemoMarketDrawer'
 import { UserSideMenu } from './menu/UserSideMenu'
 import { TabScreen } from './TabScreen'
 

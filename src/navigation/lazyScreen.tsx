@@ -1,5 +1,5 @@
 import { type ComponentType, useEffect, useReducer } from 'react'
-import { NotYet } from './NotYet'
+import { NotYet } from '@/components/NotYet'
 
 // biome-ignore lint/suspicious/noExplicitAny: each screen knows its own parameters.
 type Screen = ComponentType<any>

@@ -8,7 +8,7 @@ import { Core } from '@/core/Core'
 import { RemoteConfig } from '@/core/RemoteConfig'
 import { Store } from '@/core/Store'
 import { appTheme } from '@/core/theme/appTheme'
-import { findlertTabIndex } from '../later'
+import { findlertTabIndex } from '@/market/alerts/findlertTabIndex'
 import { navigator } from '../route/navigator'
 import { IconAction } from './IconAction'
 

@@ -72,6 +72,10 @@ export const modalNames = ['gottenCheckInBonusModal', 'rulesBottomSheet'] as con
 export type RouteName = (typeof routeNames)[number]
 export type ScreenName = RouteName | (typeof modalNames)[number]
 export type ParamsOf<Name extends ScreenName> = Name extends keyof RouteParams ? RouteParams[Name] : undefined
+/** What a screen gets from the stack. A link opens it without parameters. */
+export type ScreenProps<Name extends ScreenName> = {
+  route: { key: string; name: Name; params?: ParamsOf<Name> }
+}
 
 const known = new Set<unknown>(routeNames)
 export const isInRoute = (name: unknown): name is RouteName => known.has(name)

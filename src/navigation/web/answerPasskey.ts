@@ -1,4 +1,4 @@
-import { Biometrics } from '../later'
+import { Biometrics } from '@/auth/Biometrics'
 
 type Page = { postMessage(text: string): void }
 

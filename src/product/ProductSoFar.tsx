@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite'
 import { useCallback } from 'react'
 import { StyleSheet } from 'react-native'
 import { Icon } from '@/assets/Icon'
+import { NotYet } from '@/components/NotYet'
 import { TouchableOpacity } from '@/components/press/TouchableOpacity'
 import { Text } from '@/components/text/Text'
 import { appTheme } from '@/core/theme/appTheme'
@@ -13,9 +14,8 @@ import { Margin } from '@/market/Margin'
 import { Perpetual } from '@/market/Perpetual'
 import { SheetDrawer } from '@/market/SheetDrawer'
 import { Spot } from '@/market/Spot'
+import { navigator } from '@/navigation/route/navigator'
 import { Modal, Panel } from '@/trade/sheet/panels/Panel'
-import { NotYet } from './NotYet'
-import { navigator } from './route/navigator'
 
 const lists = { margin: Margin, binary: Binary, spot: Spot, perpetual: Perpetual }
 const kinds = Object.keys(products) as Kind[]

@@ -1,0 +1,1 @@
+export { NotYet as AssetsTab } from '@/components/NotYet'

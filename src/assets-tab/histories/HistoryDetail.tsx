@@ -1,0 +1,1 @@
+export { NotYet as HistoryDetail } from '@/components/NotYet'

@@ -1,0 +1,1 @@
+export { NotYet as MarginHistory } from '@/components/NotYet'

@@ -1,0 +1,1 @@
+export { NotYet as PerpetualHistory } from '@/components/NotYet'

@@ -1,0 +1,1 @@
+export { NotYet as SpotHistory } from '@/components/NotYet'

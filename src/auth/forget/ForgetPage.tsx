@@ -1,0 +1,1 @@
+export { NotYet as ForgetPage } from '@/components/NotYet'

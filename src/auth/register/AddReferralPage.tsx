@@ -1,0 +1,1 @@
+export { NotYet as AddReferralPage } from '@/components/NotYet'

@@ -1,0 +1,1 @@
+export { NotYet as RegisterPage } from '@/components/NotYet'

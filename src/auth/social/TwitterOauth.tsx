@@ -1,0 +1,1 @@
+export { NotYet as TwitterOauth } from '@/components/NotYet'

@@ -1,0 +1,1 @@
+export { NotYet as NewDetail } from '@/components/NotYet'

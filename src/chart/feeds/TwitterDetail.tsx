@@ -1,0 +1,1 @@
+export { NotYet as TwitterDetail } from '@/components/NotYet'

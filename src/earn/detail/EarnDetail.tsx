@@ -1,0 +1,1 @@
+export { NotYet as EarnDetail } from '@/components/NotYet'

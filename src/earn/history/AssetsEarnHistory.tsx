@@ -1,0 +1,1 @@
+export { NotYet as AssetsEarnHistory } from '@/components/NotYet'

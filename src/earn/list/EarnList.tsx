@@ -1,0 +1,1 @@
+export { NotYet as EarnList } from '@/components/NotYet'

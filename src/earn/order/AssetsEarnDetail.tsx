@@ -1,0 +1,1 @@
+export { NotYet as AssetsEarnDetail } from '@/components/NotYet'

@@ -1,0 +1,1 @@
+export { NotYet as RedeemCheck } from '@/components/NotYet'

@@ -1,0 +1,1 @@
+export { NotYet as EarnAgreement } from '@/components/NotYet'

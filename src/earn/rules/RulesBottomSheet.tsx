@@ -1,0 +1,1 @@
+export { NotYet as RulesBottomSheet } from '@/components/NotYet'

@@ -1,0 +1,1 @@
+export { NotYet as AnnouncementDetail } from '@/components/NotYet'

@@ -1,0 +1,1 @@
+export { NotYet as AnnouncementPage } from '@/components/NotYet'

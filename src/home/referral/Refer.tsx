@@ -1,0 +1,1 @@
+export { NotYet as Refer } from '@/components/NotYet'

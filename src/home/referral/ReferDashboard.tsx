@@ -1,0 +1,1 @@
+export { NotYet as ReferDashboard } from '@/components/NotYet'

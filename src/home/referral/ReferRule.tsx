@@ -1,0 +1,1 @@
+export { NotYet as ReferRule } from '@/components/NotYet'

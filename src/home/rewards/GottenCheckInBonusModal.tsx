@@ -1,0 +1,1 @@
+export { NotYet as GottenCheckInBonusModal } from '@/components/NotYet'

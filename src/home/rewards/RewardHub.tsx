@@ -1,0 +1,1 @@
+export { NotYet as RewardHub } from '@/components/NotYet'

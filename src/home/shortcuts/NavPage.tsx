@@ -1,0 +1,1 @@
+export { NotYet as NavPage } from '@/components/NotYet'

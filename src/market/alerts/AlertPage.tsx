@@ -1,0 +1,1 @@
+export { NotYet as AlertPage } from '@/components/NotYet'

@@ -1,0 +1,1 @@
+export { ProductSoFar as PerpetualPage } from '@/product/ProductSoFar'

@@ -1,0 +1,1 @@
+export { ProductSoFar as ProductPage } from '@/product/ProductSoFar'

@@ -1,0 +1,1 @@
+export { ProductSoFar as SpotPage } from '@/product/ProductSoFar'

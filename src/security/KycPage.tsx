@@ -1,0 +1,1 @@
+export { NotYet as KycPage } from '@/components/NotYet'

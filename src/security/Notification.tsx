@@ -1,0 +1,1 @@
+export { NotYet as Notification } from '@/components/NotYet'

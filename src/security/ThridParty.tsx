@@ -1,0 +1,1 @@
+export { NotYet as ThridParty } from '@/components/NotYet'

@@ -1,0 +1,1 @@
+export { NotYet as SecurityPage } from '@/components/NotYet'

@@ -1,0 +1,1 @@
+export { NotYet as EmailPage } from '@/components/NotYet'

@@ -1,0 +1,1 @@
+export { NotYet as PhonePage } from '@/components/NotYet'

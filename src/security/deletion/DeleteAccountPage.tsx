@@ -1,0 +1,1 @@
+export { NotYet as DeleteAccountPage } from '@/components/NotYet'

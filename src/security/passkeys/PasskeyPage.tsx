@@ -1,0 +1,1 @@
+export { NotYet as PasskeyPage } from '@/components/NotYet'

@@ -1,0 +1,1 @@
+export { NotYet as FundPage } from '@/components/NotYet'

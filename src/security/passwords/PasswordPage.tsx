@@ -1,0 +1,1 @@
+export { NotYet as PasswordPage } from '@/components/NotYet'

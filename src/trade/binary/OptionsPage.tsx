@@ -1,0 +1,1 @@
+export { ProductSoFar as OptionsPage } from '@/product/ProductSoFar'

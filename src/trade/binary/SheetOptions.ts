@@ -1,0 +1,2 @@
+// NotYet
+export const SheetOptions = { setBtnIndex(_index: number) {} }

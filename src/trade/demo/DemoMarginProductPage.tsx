@@ -1,0 +1,1 @@
+export { NotYet as DemoMarginProductPage } from '@/components/NotYet'

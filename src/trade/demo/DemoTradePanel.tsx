@@ -1,0 +1,2 @@
+// NotYet
+export const DemoTradePanel = () => null

@@ -1,0 +1,1 @@
+export { NotYet as AddAddress } from '@/components/NotYet'

@@ -1,0 +1,1 @@
+export { NotYet as AddressBook } from '@/components/NotYet'

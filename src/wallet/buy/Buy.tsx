@@ -1,0 +1,1 @@
+export { NotYet as Buy } from '@/components/NotYet'

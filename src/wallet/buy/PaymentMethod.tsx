@@ -1,0 +1,1 @@
+export { NotYet as PaymentMethod } from '@/components/NotYet'

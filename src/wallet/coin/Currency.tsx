@@ -1,0 +1,1 @@
+export { NotYet as Currency } from '@/components/NotYet'

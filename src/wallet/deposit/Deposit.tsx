@@ -1,0 +1,1 @@
+export { NotYet as Deposit } from '@/components/NotYet'

@@ -1,0 +1,1 @@
+export { NotYet as Send } from '@/components/NotYet'

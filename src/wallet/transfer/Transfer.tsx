@@ -1,0 +1,1 @@
+export { NotYet as Transfer } from '@/components/NotYet'

@@ -1,0 +1,1 @@
+export { NotYet as Withdraw } from '@/components/NotYet'
