@@ -8,11 +8,13 @@ import {
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { Boundary } from '@/components/boundary/Boundary'
 import { Store } from '@/core/Store'
 import { appTheme } from '@/core/theme/appTheme'
 import { MarketDrawer } from '@/market/drawer/MarketDrawer'
 import { DemoMarketDrawer } from '@/trade/demo/DemoMarketDrawer'
 import { UserSideMenu } from './menu/UserSideMenu'
+import { type DrawerName, navigator } from './route/navigator'
 import { TabScreen } from './TabScreen'
 
 const Drawer = createDrawerNavigator()
@@ -31,20 +33,22 @@ const screenOptions: DrawerNavigationOptions = {
 }
 
 /** A closed drawer lies beside the screen, where only a screen reader would find it. */
-const Content = ({ children }: { children: ReactNode }) => (
+const Content = ({ name, children }: { name: DrawerName; children: ReactNode }) => (
   <View style={styles.all} aria-hidden={useDrawerStatus() === 'closed'}>
-    {children}
+    <Boundary place={name} onLeave={() => navigator.closeDrawer(name)}>
+      {children}
+    </Boundary>
   </View>
 )
 
 const Markets = observer(() => (Store.isDemo ? <DemoMarketDrawer /> : <MarketDrawer />))
 const renderMarkets = () => (
-  <Content>
+  <Content name="TradeDrawer">
     <Markets />
   </Content>
 )
 const renderUserMenu = (props: DrawerContentComponentProps) => (
-  <Content>
+  <Content name="Drawer">
     <DrawerContentScrollView {...props} contentContainerStyle={styles.menu}>
       <UserSideMenu />
     </DrawerContentScrollView>

@@ -1,7 +1,9 @@
 import { observer } from 'mobx-react-lite'
 import { useContext, useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { Boundary } from '@/components/boundary/Boundary'
 import { Store } from '@/core/Store'
+import { tradeStores } from '@/core/tradeStores'
 import { DemoTradePanel } from '@/trade/demo/DemoTradePanel'
 import { TradePanel } from '@/trade/sheet/TradePanel'
 import { BinaryActionBar } from '../actions/BinaryActionBar'
@@ -38,8 +40,12 @@ export const TabBarSlot = observer(({ current }: { current?: string }) => {
   return (
     <View style={styles.slot}>
       {showMenu && <TabBar tab={menu.indexOf(route)} />}
-      {isPortrait && showSubMenu && Actions && <Actions />}
-      <Panel />
+      <Boundary key={route} place="actionBar" isStrip>
+        {isPortrait && showSubMenu && Actions && <Actions />}
+      </Boundary>
+      <Boundary place="tradePanel" isStrip onLeave={() => tradeStores.hidePanel()}>
+        <Panel />
+      </Boundary>
     </View>
   )
 })
