@@ -1,6 +1,6 @@
 // Holds the floors of the house: a file imports only from its own floor and those below it.
 // Types may come from anywhere (they vanish at run time), and tests may reach for what they need.
-const { readdirSync, readFileSync } = require('node:fs')
+const { existsSync, readdirSync, readFileSync } = require('node:fs')
 const path = require('node:path')
 
 // From the ground up. Folders on one line stand side by side; `apart` ones don't import each other.
@@ -24,13 +24,27 @@ const floors = [
       'auth',
       'security',
     ],
+    isScreens: true,
   },
   { folders: ['navigation'] },
   { folders: ['core/app'] },
 ]
 
+// The screens' floor has two levels: stores and functions (.ts) below, views (.tsx) above. Its folders read each
+// other's stores freely. Of another folder's views they place only these, named by file or by folder:
+const placed = {
+  earn: ['market/list/SortItem'],
+  home: ['market/home/HomeMarketList'],
+  product: ['chart/Chart', 'chart/feeds/FeedTabs', 'chart/insight/CoinGlass'],
+  trade: ['product/ProductSoFar', 'chart/Chart', 'chart/feeds/FeedTabs'],
+  'assets-tab': ['home/header/HomeHeader', 'earn/assets/AssetsEarn'],
+  wallet: ['home/header/WithdrawSheet'],
+}
+// Files that only gather views for others to import.
+const gatherers = ['trade/sheet/edit/PositionEditSheets.ts']
+
 const rooms = floors
-  .flatMap(({ folders, apart }, floor) => folders.map((folder) => ({ folder, floor, apart })))
+  .flatMap(({ folders, ...kind }, floor) => folders.map((folder) => ({ folder, floor, ...kind })))
   .sort((a, b) => b.folder.length - a.folder.length)
 
 const roomOf = (file) => rooms.find(({ folder }) => file === folder || file.startsWith(folder + '/'))
@@ -60,7 +74,16 @@ function breach(file, target) {
   if (!to || from === to) return undefined
   if (to.floor > from.floor) return `${from.folder}/ stands below ${to.folder}/`
   if (to.floor === from.floor && from.apart) return `${from.folder}/ and ${to.folder}/ stand apart`
-  return undefined
+  return to.isScreens && from.isScreens && isView(target) ? viewBreach(file, target, from, to) : undefined
+}
+
+const isView = (target) =>
+  existsSync(path.join(source, target + '.tsx')) || gatherers.includes(target + '.ts')
+
+function viewBreach(file, target, from, to) {
+  if (!isView(file.replace(/\.tsx?$/, ''))) return 'stores and functions stand below the views'
+  const isPlaced = placed[from.folder]?.some((view) => target === view || target.startsWith(view + '/'))
+  return from === to || isPlaced ? undefined : `${from.folder}/ places no such view (see \`placed\`)`
 }
 
 const files = readdirSync(source, { recursive: true })
