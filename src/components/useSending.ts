@@ -1,19 +1,22 @@
-import { useRef, useState } from 'react'
+import { reaction } from 'mobx'
+import { useCallback, useState, useSyncExternalStore } from 'react'
+import { OneAtATime } from '@/core/timing/OneAtATime'
 
-/** Takes a press once until its answer is in. What it sends shows its own failures. */
-export function useSending(send: () => Promise<unknown>) {
-  const [isSending, setIsSending] = useState(false)
-  // A second press may come before the first is drawn.
-  const isTaken = useRef(false)
+/**
+ * Takes a press once until its answer is in. What it sends shows its own failures. With a store's guard the rule
+ * holds across views, and for a view that is drawn anew.
+ */
+export function useSending<Arguments extends unknown[]>(
+  send: (...args: Arguments) => Promise<unknown>,
+  sharedGuard?: OneAtATime,
+) {
+  const [ownGuard] = useState(() => new OneAtATime())
+  const guard = sharedGuard ?? ownGuard
+  const subscribe = useCallback((redraw: () => void) => reaction(() => guard.isBusy, redraw), [guard])
+  const isSending = useSyncExternalStore(subscribe, () => guard.isBusy)
 
-  const handlePress = async () => {
-    if (isTaken.current) return
-    isTaken.current = true
-    setIsSending(true)
-    await send().finally(() => {
-      isTaken.current = false
-      setIsSending(false)
-    })
+  const handlePress = async (...args: Arguments) => {
+    await guard.run(() => send(...args))
   }
   return { isSending, handlePress }
 }

@@ -9,6 +9,7 @@ const modes = {
   TRUNC: math.ROUND_DOWN,
 } as const
 
+const lastDigit = '9'.charCodeAt(0)
 const literal = /^[+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?$/i
 const plain = /^-?(0|[1-9]\d*)(\.\d+)?$/
 
@@ -20,7 +21,9 @@ export function readNumber(value: Figure): number {
   if (typeof value === 'number') return value
   if (value === null || value === undefined) return Number.NaN
   const text = String(value).trim()
-  if (text === '') return 0
+  const number = Number(text)
+  // What else `Number()` reads as finite has a letter in second place: "0x10", "0b1", "0o7".
+  if (Number.isFinite(number) && !(text.charCodeAt(1) > lastDigit)) return number
   if (literal.test(text)) return Number(text)
   return /^[+-]?Infinity$/.test(text) ? Number(text) : Number.NaN
 }

@@ -1,4 +1,5 @@
 import { fixedText, fullText, groupText, numberOr } from './decimalText'
+import { exactProduct } from './exact'
 import { numRoundToStr, toCommaUint } from './format'
 import { type Figure, math } from './math'
 import { parseStep, parseTopDigit, type StepMode, toDigit } from './steps'
@@ -32,10 +33,7 @@ export const numberOperations = {
   },
   /** The one exact operation: 0.1 times 3 is 0.3. */
   mul(this: number, value?: Figure) {
-    const [left, right] = [Number(this), numberOr(value, 1)]
-    const product = left * right
-    if (Number.isSafeInteger(product) && Number.isInteger(left) && Number.isInteger(right)) return product
-    return new math(left).times(right).toNumber()
+    return exactProduct(Number(this), numberOr(value, 1))
   },
   div(this: number, value?: Figure) {
     return Number(this) / divisor(value)

@@ -1,3 +1,5 @@
+import { background } from './background'
+
 /**
  * A function that calls back once a series of calls has ended: so many seconds after the last of them, with its
  * arguments, on a frame of the display. With `isLeading` the first call of a series calls back at once as well.
@@ -14,24 +16,27 @@ export function setDelay<Arguments extends unknown[]>(
   let latest: Arguments
   let calledAt = 0
 
+  const cancel = () => {
+    if (frame !== undefined) cancelAnimationFrame(frame)
+    frame = undefined
+    background.forget(cancel)
+  }
   const check = () => {
-    if (Date.now() - calledAt < wait) {
+    if (performance.now() - calledAt < wait) {
       frame = requestAnimationFrame(check)
       return
     }
-    frame = undefined
+    cancel()
     callback(...latest)
   }
   const delayed = (...args: Arguments) => {
     latest = args
-    calledAt = Date.now()
+    calledAt = performance.now()
     if (frame !== undefined) return
+    background.keep(cancel)
     frame = requestAnimationFrame(check)
     if (isLeading) callback(...args)
   }
-  delayed.cancel = () => {
-    if (frame !== undefined) cancelAnimationFrame(frame)
-    frame = undefined
-  }
+  delayed.cancel = cancel
   return delayed
 }

@@ -1,3 +1,5 @@
+import { background } from './background'
+
 export type Timer = { run(): void; destroy(): void }
 
 /**
@@ -18,21 +20,24 @@ export function setTimer(
 
   const step = () => {
     frame = requestAnimationFrame(step)
-    if (Date.now() - start < period) return
-    start = Date.now()
+    if (performance.now() - start < period) return
+    start = performance.now()
     callback(++count)
+  }
+  const destroy = () => {
+    if (frame !== undefined) cancelAnimationFrame(frame)
+    frame = undefined
+    background.forget(destroy)
   }
   return {
     run() {
       if (frame !== undefined) return
+      background.keep(destroy)
       frame = requestAnimationFrame(step)
-      start = Date.now()
+      start = performance.now()
       count = 0
       if (isLeading) callback(++count)
     },
-    destroy() {
-      if (frame !== undefined) cancelAnimationFrame(frame)
-      frame = undefined
-    },
+    destroy,
   }
 }

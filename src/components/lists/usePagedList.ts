@@ -1,0 +1,20 @@
+import { useMemo } from 'react'
+import { PagedList, type PagedListOptions } from '@/core/lists/PagedList'
+import { useWhileShown } from '../useWhileShown'
+
+/**
+ * A paged list that belongs to a view: it loads when first shown and rests while it is not. `filter` names all that
+ * the request depends on; with another one a new, empty list starts.
+ */
+export function usePagedList<Row>(options: PagedListOptions<Row>, filter = '') {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the filter stands for the options.
+  const list = useMemo(() => new PagedList(options), [filter])
+  useWhileShown(
+    () => {
+      list.open()
+      return list.stop
+    },
+    { restartOn: list },
+  )
+  return list
+}

@@ -1,0 +1,19 @@
+import { useEffect } from 'react'
+import { type Work, whileInFront } from '@/core/timing/whileInFront'
+import { useLatest } from './useLatest'
+import { useScreenFocus } from './useScreenFocus'
+
+type Options = {
+  /** A further condition, such as being signed in or being the chosen tab. */
+  when?: boolean
+  /** The work ends and starts anew whenever this value changes. */
+  restartOn?: unknown
+}
+
+/** Runs the work while the component is mounted, its screen has the focus and the app is in front. */
+export function useWhileShown(start: Work, { when = true, restartOn }: Options = {}) {
+  const latest = useLatest(start)
+  const isShown = useScreenFocus() && when
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `restartOn` is there to run the effect again.
+  useEffect(() => (isShown ? whileInFront(() => latest.current()) : undefined), [isShown, restartOn, latest])
+}

@@ -1,0 +1,104 @@
+import { Store } from '../Store'
+import { type Page, PagedList, type PagedListOptions } from './PagedList'
+
+let asked: { page: number; resolve: (page: Page<number>) => void; reject: () => void }[]
+
+const pass = (time: number) => jest.advanceTimersByTimeAsync(time)
+const pages = () => asked.map(({ page }) => page)
+
+function start(options: Partial<PagedListOptions<number>> = {}) {
+  const list = new PagedList<number>({
+    fetchPage: (page) => new Promise((resolve, reject) => asked.push({ page, resolve, reject })),
+    keyOf: (row) => row,
+    ...options,
+  })
+  list.reload()
+  return list
+}
+
+async function answer(at: number, rows: number[], isLast?: boolean) {
+  asked[at]?.resolve({ rows, isLast })
+  await pass(0)
+}
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  Store.setLogin(true)
+  asked = []
+})
+afterEach(() => jest.useRealTimers())
+
+it('loads one page at a time, repeats no row, and ends when the server repeats a page', async () => {
+  const list = start()
+  list.loadNext()
+  await answer(0, [1, 2])
+  for (const at of [1, 2]) {
+    list.loadNext()
+    list.loadNext()
+    await answer(at, [2, 3])
+  }
+  list.loadNext()
+  expect([pages(), list.rows, list.isAtEnd]).toEqual([[1, 2, 3], [1, 2, 3], true])
+})
+
+it('drops an overtaken answer, and counts from the first page again after a reload', async () => {
+  const list = start()
+  await answer(0, [1])
+  list.loadNext()
+  list.reload()
+  await answer(2, [7])
+  await answer(1, [2], true)
+  list.loadNext()
+  expect([pages(), list.rows]).toEqual([[1, 2, 1, 2], [7]])
+})
+
+it("never shows the answer to an earlier user's request", async () => {
+  const list = start()
+  Store.setLogin(false)
+  Store.setLogin(true)
+  await answer(0, [1])
+  expect([pages(), list.rows]).toEqual([[1, 1], []])
+})
+
+it('keeps its rows when it is opened again, unless another user has signed in', async () => {
+  const list = start()
+  await answer(0, [1])
+  list.open()
+  expect([pages(), list.rows]).toEqual([[1], [1]])
+  Store.setLogin(false)
+  Store.setLogin(true)
+  list.open()
+  expect([pages(), list.rows]).toEqual([[1, 1], []])
+})
+
+it.each<[string, (list: PagedList<number>) => void]>([
+  ['it is stopped', (list) => list.stop()],
+  ['the login ends', () => Store.setLogin(false)],
+])('repeats a failed load each second until %s', async (_, end) => {
+  const list = start()
+  asked[0]?.reject()
+  await pass(1000)
+  asked[1]?.reject()
+  await pass(0)
+  end(list)
+  await pass(5000)
+  expect([pages(), list.hasFailed, list.isLoading]).toEqual([[1, 1], true, false])
+})
+
+it('keeps a call for the next page that falls into the quiet time', async () => {
+  const list = start({ quietTime: 1000 })
+  await answer(0, [1])
+  list.loadNext()
+  list.refresh()
+  await pass(999)
+  expect(pages()).toEqual([1])
+  await pass(1)
+  expect(pages()).toEqual([1, 2])
+})
+
+it('goes past a page that has nothing to show', async () => {
+  const list = start()
+  await answer(0, [], false)
+  await answer(1, [5], true)
+  expect([pages(), list.rows]).toEqual([[1, 2], [5]])
+})

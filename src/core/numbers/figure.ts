@@ -1,0 +1,33 @@
+import { groupText, plainText, type RoundMode, roundText } from './decimalText'
+import type { Figure } from './math'
+
+export type FigureOptions = {
+  /** Decimals. Without them the figure is written as it is held. */
+  digits?: number
+  /** Cut toward zero by default. */
+  round?: RoundMode
+  /** Leaves out zeros at the end of the decimals. */
+  trim?: boolean
+  /** Thousands separators; true by default. */
+  commas?: boolean
+  /** "+" before a figure that is still above zero as written. */
+  signed?: boolean
+  /** Stands between the sign and the digits: -$1.00. */
+  prefix?: string
+  suffix?: string
+  /** For what is no number: a text that stands alone ("--" by default), or 0 to write it like a zero. */
+  missing?: string | 0
+}
+
+/** A figure as the user reads it: never with an exponent, and never a zero with a sign. */
+export function figure(value: Figure, options: FigureOptions = {}): string {
+  const { digits, round = 'TRUNC', trim = false, commas = true, signed = false } = options
+  const { prefix = '', suffix = '', missing = '--' } = options
+  const held = value === '' ? undefined : plainText(value)
+  if (held === undefined && missing !== 0) return missing
+  const plain = held ?? '0'
+  const text = roundText(plain, digits ?? plain.split('.')[1]?.length ?? 0, round, !trim)
+  const size = text.replace('-', '')
+  const plus = signed && /[1-9]/.test(size) ? '+' : ''
+  return `${size === text ? plus : '-'}${prefix}${commas ? groupText(size) : size}${suffix}`
+}

@@ -1,0 +1,42 @@
+import { decimalOf, type Figure } from './math'
+
+type Options = {
+  /** A second point refuses the whole text by default; "drop" leaves it out, so 1.2.3 reads 1.23. */
+  secondPoint?: 'refuse' | 'drop'
+  /** A text that begins with the point is cut like any other by default. */
+  leadingPoint?: 'cut' | 'uncut' | 'clear'
+  /** 007 reads 7. */
+  trimZeros?: boolean
+  /** Allows a leading minus, and refuses other characters instead of dropping them. */
+  signed?: boolean
+}
+
+/**
+ * What a number field keeps of a typed text: its digits and its point, with at most so many decimals. A point at the
+ * end stays, since the user is still typing. Nothing comes back for a refused text: the field keeps what it had.
+ */
+export function typedDecimal(typed: string, digits: number, options: Options = {}): string | undefined {
+  const { secondPoint = 'refuse', leadingPoint = 'cut', trimZeros = false, signed = false } = options
+  // In many countries the number pad has a comma and no point. A comma that groups digits never stands last.
+  const text = typed.replace(/,$/, '.')
+  if (signed && !/^-?\d*\.?\d*$/.test(text)) return undefined
+  if (leadingPoint === 'clear' && text.startsWith('.')) return ''
+  const [whole = '', ...fractions] = text.replace(/[^\d.]/g, '').split('.')
+  if (fractions.length > 1 && secondPoint === 'refuse') return undefined
+  const sign = signed && text.startsWith('-') ? '-' : ''
+  const start = sign + (trimZeros ? whole.replace(/^0+(?=\d)/, '') : whole)
+  if (!fractions.length) return start
+  const fraction = fractions.join('')
+  return `${start}.${!whole && leadingPoint === 'uncut' ? fraction : fraction.slice(0, digits)}`
+}
+
+/** The first decimal in a typed text, as it was typed: "12" of "12abc", "1" of "1,000". Nothing without a digit. */
+export const firstDecimal = (typed: string): string | undefined =>
+  typed.replace(/,$/, '.').match(/\d+\.?\d*|\.\d+/)?.[0]
+
+/** The text itself while its number lies within the bounds, else the bound that it passed. */
+export function getRangeNumStr(text: string, min: Figure, max: Figure): string {
+  const value = decimalOf(text)
+  if (value.lt(decimalOf(min))) return decimalOf(min).toFixed()
+  return value.gt(decimalOf(max)) ? decimalOf(max).toFixed() : text
+}
