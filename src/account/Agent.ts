@@ -1,14 +1,33 @@
 import { makeAutoObservable, runInAction } from 'mobx'
+import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Fields } from '@/core/net/encoding'
 import type { Req } from '@/core/net/Req'
 import { Store } from '@/core/Store'
 import { Lifetime } from './Lifetime'
+import {
+  commission,
+  commissionWallet,
+  type ReferralFigures,
+  referee,
+  referralFigures,
+  teamMember,
+} from './referralAnswers'
 
 const { agent } = apiPaths
 const overviewRetry = 5000
 
-type ListAnswer = { code: number; data: { list: Record<string, unknown>[] } }
+/** A page of a referral list; the days are "YYYY-MM-DD". */
+export type ReferralQuery = {
+  page: number
+  rows: number
+  dateGe: string
+  dateLe: string
+  currency?: string
+  type?: number
+}
+
+const figuresAnswer = is.data(referralFigures)
 
 /** The user's referral programme: code, commissions and the people who came through it. */
 export class Agent {
@@ -40,16 +59,16 @@ export class Agent {
   }
 
   /** Takes over the figures of a record, never in place of a part of this store. */
-  assign(record: Partial<Agent>) {
+  assign(record: ReferralFigures) {
     const isFigure = (name: string) =>
       this[name as keyof this] === null || ['string', 'number'].includes(typeof this[name as keyof this])
-    Object.assign(this, Object.fromEntries(Object.entries(record ?? {}).filter(([name]) => isFigure(name))))
+    Object.assign(this, Object.fromEntries(Object.entries(record).filter(([name]) => isFigure(name))))
   }
 
   async getOverview(query?: Fields): Promise<void> {
     if (!Store.login || this.life.isOver) return
     try {
-      const { data } = await this.req.connect({ url: agent.overview, data: query })
+      const { data } = await this.req.connect({ url: agent.overview, data: query, answer: figuresAnswer })
       if (!this.life.isOver) this.assign(data)
     } catch {
       this.life.later('overview', overviewRetry, () => this.getOverview())
@@ -57,15 +76,15 @@ export class Agent {
   }
 
   async account(): Promise<void> {
-    const { data } = await this.req.connect({ url: agent.account })
+    const { data } = await this.req.connect({ url: agent.account, answer: figuresAnswer })
     if (!this.life.isOver) this.assign(data)
   }
 
   async getAssets(): Promise<void> {
     const answer = await this.req
-      .connect<{ data: { currency: string; balance: number }[] }>({ url: agent.assets })
+      .connect({ url: agent.assets, answer: is.data(is.rows(commissionWallet)) })
       .catch(() => undefined)
-    const usdt = answer?.data?.find(({ currency }) => currency === 'USDT')
+    const usdt = answer?.data.find(({ currency }) => currency === 'USDT')
     if (!usdt || this.life.isOver) return
     runInAction(() => {
       this.balance = usdt.balance
@@ -75,24 +94,29 @@ export class Agent {
   /** Moves commission to the spot wallet. */
   withdrawCommission({ currency, amount }: { currency: string; amount: number | string }) {
     const data = { currency, amount }
-    return this.req.connect({ type: 'POST', url: agent.withdrawCommission, data })
+    return this.req.connect({ type: 'POST', url: agent.withdrawCommission, data, answer: is.reply })
   }
 
   /** Changes a referred user's share; `ratio` is a fraction. */
   setTradeRatio({ descendant, ratio }: { descendant: number | string; ratio: number }) {
     const data = { descendant, ratio }
-    return this.req.connect({ type: 'POST', url: agent.setTradeRatio, data })
+    return this.req.connect({ type: 'POST', url: agent.setTradeRatio, data, answer: is.reply })
   }
 
-  getUserList(data: Fields) {
-    return this.req.connect<ListAnswer>({ url: agent.userList, data })
+  getUserList(query: ReferralQuery) {
+    return this.list(agent.userList, query, referee)
   }
 
-  getCommissionList(data: Fields) {
-    return this.req.connect<ListAnswer>({ url: agent.conmmissionList, data })
+  getCommissionList(query: ReferralQuery) {
+    return this.list(agent.conmmissionList, query, commission)
   }
 
-  getTeamList(data: Fields) {
-    return this.req.connect<ListAnswer>({ url: agent.teamList, data })
+  getTeamList(query: ReferralQuery) {
+    return this.list(agent.teamList, query, teamMember)
+  }
+
+  private list<Row>(url: string, data: ReferralQuery, row: is.Shape<Row>) {
+    const answer = is.record({ code: is.anything, data: is.record({ list: is.list(row) }) })
+    return this.req.connect({ url, data, answer })
   }
 }

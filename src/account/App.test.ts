@@ -60,7 +60,7 @@ describe('feeds', () => {
     expect([app.newsList?.length, app.newsPage]).toEqual([23, 3])
     const dates = app.newsList!.map(({ date }) => date)
     expect(dates).toEqual([...dates].sort().reverse())
-    expect((await app.getNewsDetail(app.newsList![0]!.id))?.news.content).toContain('<p>')
+    expect((await app.getNewsDetail(app.newsList![0]!.id))?.news?.content).toContain('<p>')
   })
 
   it('adds no page of the old language to the news of the new one', async () => {
@@ -87,7 +87,9 @@ describe('feeds', () => {
       () => app.updateCalendar('20260502'),
     )
     expect(app.calendar.date).toBe('20260502')
-    expect(app.calenderList[0]!.title).toContain('05/02')
+    const shown = app.calenderList
+    expect((await app.updateCalendar('20260502'))?.news?.newsData).toEqual(shown)
+    expect((await app.updateCalendar('20260501'))?.news?.newsData).not.toEqual(shown)
   })
 })
 

@@ -1,5 +1,7 @@
 import { getIdentity } from '@/core/getIdentity'
+import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
+import { countryAnswer } from './content/answers'
 import { Feeds } from './content/Feeds'
 import { LOGO_TYPES } from './content/LOGO_TYPES'
 
@@ -7,7 +9,7 @@ const ENV_SWITCH_TYPES = Object.freeze({ DEV: 'DEV', TEST: 'TEST', PROD: 'PROD' 
 type Flags = { prod: boolean; test: boolean; dev: boolean }
 const flagOf: Record<string, keyof Flags> = { DEV: 'dev', TEST: 'test', PROD: 'prod' }
 
-export type Country = { id: number; countryCode: string; nameCn: string; nameEn: string }
+export type { Country } from './content/answers'
 
 /** What every screen shares and nobody has to sign in for: coins, announcements, feeds, switches. */
 export class App extends Feeds {
@@ -29,8 +31,8 @@ export class App extends Feeds {
 
   /** The countries, and which of them the server takes the user to be in. */
   async getCountryList() {
-    const request = { url: apiPaths.common.getCountryList, timeout: 10 }
-    const { countryCode, data } = await this.req.connect<{ countryCode: string; data: Country[] }>(request)
+    const request = { url: apiPaths.common.getCountryList, timeout: 10, answer: countryAnswer }
+    const { countryCode, data } = await this.req.connect(request)
     const country = data.find((candidate) => candidate.countryCode === countryCode)
     if (!country) throw new Error(`No country has the code ${countryCode}`)
     return { countryCode, id: country.id, data }
@@ -38,7 +40,7 @@ export class App extends Feeds {
 
   /** Checks in for a reward task, at the path that the task names. */
   checkin(path: string) {
-    return this.req.connect({ url: path })
+    return this.req.connect({ url: path, answer: is.reply })
   }
 
   /** Tells in which environment the app was built to run. */

@@ -1,3 +1,4 @@
+import { runInAction } from 'mobx'
 import { Core } from '@/core/Core'
 import type { ConnectOptions } from '@/core/net/Req'
 import { captcha, endApp, startApp, trader } from '@/testing/startApp'
@@ -72,7 +73,7 @@ describe('where a code goes', () => {
     ['the user’s e-mail', user, { type: 1 }, { url: '/api/system/sendEmail', account: 'me@b.c' }],
     ['a passkey', user, { type: 1, apiType: 'BIND_PASSKEY', vType: 'X' }, { type: 'BIND_PASSKEY' }],
   ])('%s', async (_, profile, params, expected) => {
-    Object.assign(app.session, { user: profile && { ...profile, dispose() {} } })
+    runInAction(() => Object.assign(app.session, { user: profile && { ...profile, dispose() {} } }))
     const { sent } = await sentBy(() => operation().complexReq.submitVerify2_yidunCaptcha('', params))
     expect(sent).toEqual([expect.objectContaining(expected)])
   })

@@ -5,17 +5,18 @@ import { Core } from '@/core/Core'
 export type Input = Record<string, any>
 type Answer = Input | undefined
 
-type Options = {
+// Methods, so that the verification sheet can hold any operation as a plain `ComplexReq`.
+type Options<Fields> = {
   /** What the server is told the code is for. */
   type?: string
-  request: (data: Input) => Promise<Answer>
+  request(data: Fields): Promise<Answer>
   /** What follows a success; it settles the operation itself. */
-  after?: (step: {
-    data: Input
+  after?(step: {
+    data: Fields
     result: Answer
     resolve: (value?: Answer) => void
     reject: (reason: unknown) => void
-  }) => void
+  }): void
 }
 
 /** Whom a code goes to, and the proof that a person asked for it. */
@@ -35,18 +36,14 @@ export type CodeRequest = {
  * A sensitive operation, guarded by a code that goes to the user's e-mail or phone. `req` has the code checked first,
  * `req_v2` sends it along with the operation.
  */
-export class ComplexReq {
+export class ComplexReq<Fields extends Input = Input> {
   readonly type?: string
-  private readonly request: Options['request']
-  private readonly after: Options['after']
   private verify?: (code: string) => Promise<unknown>
   /** The dialling code that goes with the user's own phone, for as long as that is the phone. */
   private own?: { phone: string | null; countryCode: number | string }
 
-  constructor({ type, request, after }: Options) {
-    this.type = type
-    this.request = request
-    this.after = after
+  constructor(private readonly options: Options<Fields>) {
+    this.type = options.type
   }
 
   submitVerify2(vCode: string, { apiType: _, NECaptchaValidate: __, ...params }: CodeRequest) {
@@ -57,15 +54,15 @@ export class ComplexReq {
     return this.sendCode(vCode, params)
   }
 
-  async req(code: string, data: Input = {}): Promise<Answer> {
+  async req(code: string, data?: Fields): Promise<Answer> {
     if (!this.verify) return Promise.reject()
     await this.verify(code)
     return this.req_v2(data)
   }
 
-  async req_v2(data: Input = {}): Promise<Answer> {
-    const result = await this.request(data)
-    const { after } = this
+  async req_v2(data = {} as Fields): Promise<Answer> {
+    const { request, after } = this.options
+    const result = await request(data)
     return after ? new Promise((resolve, reject) => after({ data, result, resolve, reject })) : result
   }
 

@@ -1,5 +1,6 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx'
 import { api } from '@/core/net/api/api'
+import type { ProfitReport, ProfitRow } from '@/core/net/api/userAnswers'
 import type { Req } from '@/core/net/Req'
 import { decimalOf } from '@/core/numbers/math'
 import {
@@ -19,29 +20,8 @@ type RangeType = keyof typeof DAYILY_TIME_TYPES
 type Range = { startDateText: string; endDateText: string }
 type Figure = number | null | undefined
 
-/** One day of the margin account. */
-export type ProfitRow = {
-  snapshotDate?: string
-  netIncome: Figure
-  tradeVolume: Figure
-  feeTotal: Figure
-  deferFee: Figure
-  withdraw: Figure
-  deposit: Figure
-}
-type Answer = {
-  bettingProfit?: ProfitRow[]
-  todayProfit: Figure
-  todayServiceCharge: Figure
-  todayDeferFee: Figure
-  todayVolume: Figure
-  dailyTransferIn: Figure
-  dailyTransferOut: Figure
-  money: Figure
-  totalProfit: Figure
-  cumulativeRoi: Figure
-  cumulativeProfit: Figure
-}
+export type { ProfitRow }
+
 /** What the custom-range dialog works on. */
 export type CustomRange = {
   type?: keyof typeof DATES_TYPE
@@ -64,7 +44,7 @@ export function getStartAndEndDateTexts(type: string): Range {
 
 /** The margin account's profit and loss day by day. Days are the device's, as "YYYY-MM-DD". */
 export class DailyProfit {
-  result: { dates: string[]; data: Answer } | null = null
+  result: { dates: string[]; data: ProfitReport } | null = null
   isLoading = false
   dayilyTimeCustomizeRecord: CustomRange | null = null
   dayilyTimeType: RangeType = DAYILY_TIME_TYPES['1M']
@@ -215,7 +195,7 @@ type ProfitDay = {
 }
 
 /** Today from the account's own figures. In this row `withdraw` is money that came in, `deposit` money that left. */
-const todayRow = (account: Answer): ProfitRow => ({
+const todayRow = (account: ProfitReport): ProfitRow => ({
   netIncome: account.todayProfit,
   tradeVolume: account.todayVolume,
   feeTotal: account.todayServiceCharge,

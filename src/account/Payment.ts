@@ -1,4 +1,5 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx'
+import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Fields } from '@/core/net/encoding'
 import type { Req } from '@/core/net/Req'
@@ -6,21 +7,35 @@ import { Lifetime } from './Lifetime'
 
 const { payment } = apiPaths
 
+const coinCodes = is.list(is.text)
+
 /** A fiat currency and the coins that it can buy. */
-export type Quota = { source: string; target: string[] }
-export type PaymentMethod = {
-  code: string
-  name: string
-  logo: string
+const quota = is.record({ source: is.text, target: coinCodes })
+export type Quota = is.Checked<typeof quota>
+
+const paymentMethod = is.record({
+  code: is.text,
+  name: is.textOrEmpty,
+  logo: is.textOrEmpty,
   /** "OTC365" is ChipPay. */
-  serve: string
+  serve: is.textOrEmpty,
   /** Fiat for one coin. */
-  price: number
-  rate: number
-  quotaMin: number
-  quotaMax: number
-}
-type PaymentPage = { redirectURL: string }
+  price: is.numberOrZero,
+  rate: is.numberOrZero,
+  quotaMin: is.numberOrZero,
+  quotaMax: is.numberOrZero,
+})
+export type PaymentMethod = is.Checked<typeof paymentMethod>
+
+const supports = is.data(is.record({ quotas: is.list(quota), target: coinCodes }))
+const chippayRate = is.record({ buyPrice: is.numberOrZero, sellPrice: is.numberOrZero })
+const paymentPage = is.record({ redirectURL: is.text })
+
+/** So much `money` of the fiat currency `srcCurrency` buys the coin `currency`. */
+type Purchase = { srcCurrency: string; currency: string; money: number | string }
+/** `type` is the payment method's code. */
+export type ChippayOrder = Purchase & { type: string; realname?: string }
+export type BanxaOrder = Purchase & { switchType: number; paymentWay: number; device: string; app: string }
 
 /** Buying coins with fiat money through outside providers. */
 export class Payment {
@@ -47,37 +62,35 @@ export class Payment {
   /** The payment methods for a coin and a fiat currency. */
   loadConfig(target: string, source: string, animate = false) {
     const data = { target, source }
-    return this.req.connect<{ data: PaymentMethod[] }>({ url: payment.payment, data, animate })
+    const answer = is.data(is.list(paymentMethod))
+    return this.req.connect({ url: payment.payment, data, animate, answer })
   }
 
   /** ChipPay's prices of one USDT in CNY. */
   fetchChippayRate() {
     const data = { coinType: 'cnyusdt' }
-    return this.req.connect<{ buyPrice: number; sellPrice: number }>({
-      url: payment.otc365ExchangeRate,
-      data,
-    })
+    return this.req.connect({ url: payment.otc365ExchangeRate, data, answer: chippayRate })
   }
 
   /** Orders through ChipPay. `realname` goes along only when the user was asked for it. */
-  pushChippayPayment(data: Fields) {
+  pushChippayPayment(data: ChippayOrder) {
     return this.order(payment.otc365Payment, data)
   }
 
-  banxaBuy(data: Fields) {
+  banxaBuy(data: BanxaOrder) {
     return this.order(payment.banxa, data)
   }
 
   private order(url: string, data: Fields) {
-    return this.req.connect<PaymentPage>({ type: 'POST', url, data, animate: true })
+    return this.req.connect({ type: 'POST', url, data, animate: true, answer: paymentPage })
   }
 
   private async loadSupports() {
-    const answer = await this.req.connect({ url: payment.config }).catch(() => undefined)
-    if (!answer?.data || this.life.isOver) return
+    const answer = await this.req.connect({ url: payment.config, answer: supports }).catch(() => undefined)
+    if (!answer || this.life.isOver) return
     runInAction(() => {
-      this.quotas = answer.data.quotas ?? []
-      this.target = answer.data.target ?? []
+      this.quotas = answer.data.quotas
+      this.target = answer.data.target
     })
   }
 }

@@ -13,8 +13,8 @@ afterEach(async () => {
 it('signs in behind the service captcha', async () => {
   const { session, exchange } = app
   const NECaptchaValidate = exchange.users.codes.captchaToken()
-  expect((await session.getYiDunCaptchaId()).data.captchaId).toBeTruthy()
-  expect((await session.checkYiDunCaptchaisAvailable()).brand.nedun).toBe(false)
+  expect((await session.getYiDunCaptchaId()).data?.captchaId).toBeTruthy()
+  expect((await session.checkYiDunCaptchaisAvailable()).brand?.nedun).toBe(false)
   await session.verifyYiDunCaptcha(NECaptchaValidate)
   await session.login_yidun({ ...trader, NECaptchaValidate })
   expect(session.user).not.toBeNull()
@@ -33,7 +33,7 @@ it('leaves it to the caller to read what became of a code or a social account', 
   expect(address).toMatch(/^redirect:http/)
   const oauthToken = address.split('oauth_token=')[1]!
   const linked = { envType: 'TEST', oauthToken, oauthVerifier: 'v' }
-  expect((await session.twitterOauthCallback(linked)).data.user_id).toContain(oauthToken)
+  expect((await session.twitterOauthCallback(linked)).data?.user_id).toContain(oauthToken)
   expect((await session.twitterOauthCallback(linked)).code).toBe(500)
 })
 
@@ -42,7 +42,7 @@ it('links a social account to an account that exists', async () => {
   const third = { thirdUuid: 'g-7', thirdSource: 'GOOGLE', thirdTerminal: 'NATIVE', thirdToken: 'x' }
   const email = trader.account
   expect((await session.submitThird({ email, ...third })).code).toBe(202)
-  expect((await session.isThirdUuidBind(third)).data.code).not.toBe(101)
+  expect((await session.isThirdUuidBind(third)).data?.code).not.toBe(101)
   const { vHash, vCode } = captcha(exchange)
   await session.bindThirdOTP.submitVerify2(vCode, { type: 1, account: email, vHash })
   const code = exchange.users.codes.last(email)!
@@ -62,5 +62,5 @@ it('asks for the authenticator of the account that gets the code', async () => {
   await passes(() => expect(session.user?.phone).toBeTruthy())
   expect(await needs({ type: 2, account: 'other@yavro.test' })).toBe(true)
   expect(await session.getKycDomain()).toMatch(/^http/)
-  expect((await session.getTaskList()).data.length).toBeGreaterThan(0)
+  expect((await session.getTaskList()).data?.length).toBeGreaterThan(0)
 })

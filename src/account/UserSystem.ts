@@ -1,3 +1,4 @@
+import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
 import { passport } from '@/core/passport'
 import { Storage } from '@/core/Storage'
@@ -23,6 +24,7 @@ export class UserSystem extends AccountRequests {
       this.req.connect({
         url: paths.forgotPassword,
         type: 'POST',
+        answer: is.reply,
         data: {
           newPassword: md5(newPassword),
           verifyCode,
@@ -53,6 +55,6 @@ export class UserSystem extends AccountRequests {
       : { email: account }
     const signed = { password: md5(password), ...name }
     const data = { ...signed, sign: passport(signed), ru, f, terminal: Storage.getPlatformOs() }
-    return this.req.connect({ url: paths.register, type: 'POST', data })
+    return this.req.connect({ url: paths.register, type: 'POST', data, answer: is.reply })
   }
 }

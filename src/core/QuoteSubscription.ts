@@ -1,21 +1,21 @@
 import i18next from 'i18next'
 import { Platform } from 'react-native'
 import { buildConfig } from '@/platform/buildConfig'
+import { edition } from '@/platform/edition'
 import { Brand } from './Brand'
 import { Core } from './Core'
 import { PopUpStore } from './PopUpStore'
 import { isOlder } from './texts/isOlder'
+import { background } from './timing/background'
 import { toastMsgShow } from './toasts/toastMsgShow'
 import { toastWithIcon } from './toasts/toastWithIcon'
 import { tradeStores } from './tradeStores'
 
 const lockTime = Platform.OS === 'ios' ? 3500 : 6500
-/** The edition with versions of its own. */
-const ownVersionEdition = 'ME'
 
 const announcedVersion = () => {
   if (Platform.OS === 'ios') return Brand.iosVersion
-  return buildConfig.APP_TYPE === ownVersionEdition ? Brand.androidVersionMe : Brand.androidVersion
+  return edition.hasOwnVersions ? Brand.androidVersionMe : Brand.androidVersion
 }
 
 const optionsOf = (isSecond: boolean) => ({
@@ -42,7 +42,7 @@ export const QuoteSubscription = {
     await Core.Launcher.optionStart(optionsOf(true))
     try {
       if (isOlder(buildConfig.APP_VERSION, announcedVersion())) PopUpStore.setIsOpen(true)
-      setTimeout(() => QuoteSubscription.setIsLockSwitchTab(false), lockTime)
+      background.later(() => QuoteSubscription.setIsLockSwitchTab(false), lockTime)
     } catch {
       // Nobody has announced a version that could be compared.
     }

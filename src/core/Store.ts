@@ -220,13 +220,12 @@ export class GlobalStore {
 
   /** Writes a contract's mark price, index price and funding rate onto its row and publishes the row's groups. */
   updateDataPerpetualInfo({ code, flagPrice, indexPrice, fundRate }: PerpetualInfo) {
-    for (const { name } of this.perpetualGroups) {
-      const rows = this.dataPerpetual[name] ?? []
-      const row = rows.find((candidate) => candidate.code === code)
-      if (!row) continue
-      Object.assign(row, { flagPrice, indexPrice, fundRate })
-      this.dataPerpetual = { ...this.dataPerpetual, [name]: [...rows] }
-    }
+    const row = this.rows[code]
+    if (!row) return
+    Object.assign(row, { flagPrice, indexPrice, fundRate })
+    const groups = { ...this.dataPerpetual }
+    for (const name in groups) if (groups[name]!.includes(row)) groups[name] = groups[name]!.slice()
+    this.dataPerpetual = groups
   }
 
   /** Moves the margin rows' change counter, once for each frame. */

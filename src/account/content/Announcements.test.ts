@@ -57,7 +57,7 @@ it('shows kept notices at once, with the texts it still has', async () => {
   expect(feeds.notices[0]!.content).toBe('Long')
   const next = new Announcements(req)
   await next.updateNotices(true, true)
-  expect(next.notices).toEqual([{ id: 1, title: 'A', content: '' }])
+  expect(next.notices).toMatchObject([{ id: 1, title: 'A', content: '' }])
 })
 
 it.each(['carousel', 'notice'])('gets over a broken copy of the %s list', async (key) => {

@@ -1,33 +1,22 @@
 import { action, makeObservable, observableRef } from 'mobx'
+import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Req } from '@/core/net/Req'
 import { Storage } from '@/core/Storage'
+import { type Banner, banner, type Notice, notice, type PrizePool, prizePool } from './answers'
 import { Coins } from './Coins'
 import { FollowUps } from './FollowUps'
 
 const lifetime = 86400000
 const noticeTypes = [3, 4, 5, 7]
 
-/** What this store reads of a banner; the home screen reads the rest. */
-export type Banner = { sort: number } & Record<string, unknown>
-export type Notice = {
-  id: number | string
-  title: string
-  /** HTML. Too long to keep on the phone. */
-  content: string
-  time: number
-  type: number
-  /** Whether it is pinned. */
-  top?: boolean | number
-}
+export type { Banner, Notice }
 
 /** A kept list. One that can't be read makes room, so that the next try gets on. */
-async function kept<Item>(key: string): Promise<Item[]> {
+async function kept<Item>(key: string, item: is.Shape<Item>): Promise<Item[]> {
   const text = await Storage.getItem(key)
   try {
-    const list = JSON.parse(text ?? '[]')
-    if (Array.isArray(list)) return list
-    throw new Error('No list')
+    return is.check(is.rows(item), JSON.parse(text ?? '[]'))
   } catch (error) {
     await keep(key, [])
     throw error
@@ -43,7 +32,7 @@ export class Announcements extends Coins {
   carousel: Banner[] = []
   notices: Notice[] = []
   /** The last answer about the prize pool; `data.poolPrize` is the prize. */
-  binaryPrizePoolInfo: { data?: { poolPrize?: number } } = {}
+  binaryPrizePoolInfo: PrizePool = {}
   private readonly bannerRuns = new FollowUps('banners', (...flags) => this.updateCarousel(...flags))
   private readonly noticeRuns = new FollowUps('notices', (...flags) => this.updateNotices(...flags))
 
@@ -60,7 +49,7 @@ export class Announcements extends Coins {
   /** Loads the banners; `showStored` shows the kept ones meanwhile. */
   async updateCarousel(showStored = false, noFollowUp = false): Promise<void> {
     try {
-      const stored = await kept<Banner>('carousel')
+      const stored = await kept('carousel', banner)
       if (showStored) this.doUpdateCarousel(stored)
       const banners = (await this.fetchCarousel()) ?? []
       this.binaryPrizePoolInfo = await this.fetchBinaryPrizePoolInfo()
@@ -75,10 +64,10 @@ export class Announcements extends Coins {
 
   async updateNotices(showStored = false, noFollowUp = false): Promise<void> {
     try {
-      const stored = await kept<Notice>('notice')
+      const stored = await kept('notice', notice)
       if (showStored) this.doUpdateNotices(stored.map((notice) => this.withContent(notice)))
       const notices = await this.fetchNotices()
-      if (!Array.isArray(notices)) return
+      if (!notices) return
       this.doUpdateNotices(notices)
       await keep(
         'notice',
@@ -91,19 +80,19 @@ export class Announcements extends Coins {
   }
 
   async fetchCarousel(): Promise<Banner[] | undefined> {
-    const request = { url: apiPaths.common.carousel, data: { action: 'carousel' } }
+    const answer = is.record({ banners: is.rows(banner) })
+    const request = { url: apiPaths.common.carousel, data: { action: 'carousel' }, answer }
     return (await this.req.connect(request).catch(() => undefined))?.banners
   }
 
   async fetchNotices(): Promise<Notice[] | undefined> {
-    const request = { url: apiPaths.common.notice, data: { type: noticeTypes.join(',') } }
+    const answer = is.record({ notices: is.rows(notice) })
+    const request = { url: apiPaths.common.notice, data: { type: noticeTypes.join(',') }, answer }
     return (await this.req.connect(request).catch(() => undefined))?.notices
   }
 
   fetchBinaryPrizePoolInfo() {
-    return this.req.connect<Announcements['binaryPrizePoolInfo']>({
-      url: apiPaths.common.binaryPrizePoolInfo,
-    })
+    return this.req.connect({ url: apiPaths.common.binaryPrizePoolInfo, answer: prizePool })
   }
 
   doUpdateCarousel(carousel: Banner[]) {

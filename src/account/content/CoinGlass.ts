@@ -1,32 +1,15 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx'
+import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Fields } from '@/core/net/encoding'
 import type { Req } from '@/core/net/Req'
+import { liquidation, liquidationTotals, longShortRatio } from './answers'
 
 const { CoinGlass: paths } = apiPaths.thirdParty
 
-/** What was liquidated in the last hours, in US dollars. */
-export type LiquidationTotals = {
-  h1TotalVolUsd: number
-  h4TotalVolUsd: number
-  h12TotalVolUsd: number
-  h24TotalVolUsd: number
-}
-export type Liquidation = {
-  dtime: number
-  longVolUsd: number
-  shortVolUsd: number
-  price: number
-  contract: string
-}
-export type LongShortRatio = {
-  dtime: number
-  longRate: number
-  shortRate: number
-  ratio: number
-  contract: string
-}
-type Range = { contract: string; from: number; to: number } & Fields
+export type { Liquidation, LiquidationTotals, LongShortRatio } from './answers'
+
+type Range = { contract: string; from: number; to: number }
 
 /** Liquidation statistics. Its failures are silent: there is nothing to draw then. */
 export class CoinGlass {
@@ -39,8 +22,8 @@ export class CoinGlass {
   }
 
   async getList(): Promise<void> {
-    const list = await this.data<string[]>(paths.List)
-    if (Array.isArray(list)) {
+    const list = await this.data(paths.List, is.rows(is.text))
+    if (list) {
       runInAction(() => {
         this.list = list
       })
@@ -48,19 +31,19 @@ export class CoinGlass {
   }
 
   async getInfo(contract = 'BTC') {
-    return (await this.data<Record<string, LiquidationTotals>>(paths.Info, { contract }))?.[contract]
+    return (await this.data(paths.Info, is.byKey(liquidationTotals), { contract }))?.[contract]
   }
 
   getExchange(query: Range) {
-    return this.data<Liquidation[]>(paths.Exchnage, query)
+    return this.data(paths.Exchnage, is.rows(liquidation), query)
   }
 
   getRatio(query: Range) {
-    return this.data<LongShortRatio[]>(paths.Ratio, query)
+    return this.data(paths.Ratio, is.rows(longShortRatio), query)
   }
 
-  private async data<Data>(url: string, data?: Fields): Promise<Data | undefined> {
-    const answer = await this.req.connect<{ data?: Data }>({ url, data }).catch(() => undefined)
+  private async data<Data>(url: string, shape: is.Shape<Data>, data?: Fields): Promise<Data | undefined> {
+    const answer = await this.req.connect({ url, data, answer: is.data(shape) }).catch(() => undefined)
     return answer?.data
   }
 }

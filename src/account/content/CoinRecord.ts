@@ -1,13 +1,16 @@
-/** One entry of the exchange's coin list, as the server sends it. */
-export type CoinRecord = {
-  code: string
-  id?: number | string
+import * as is from '@/core/net/answers'
+
+/** One entry of the exchange's coin list. */
+export const coinRecord = is.record({
+  code: is.key,
+  id: is.maybe(is.id),
   /** The decimals with which amounts are shown. */
-  scale?: number
-  fullName?: string | null
-  name?: string
-  sort?: number
-  unit?: string
+  scale: is.maybe(is.digits),
+  fullName: is.maybe(is.text),
+  name: is.maybe(is.text),
+  sort: is.maybe(is.number),
+  unit: is.maybe(is.text),
   /** Marks a fiat currency. */
-  fiatTender?: boolean
-}
+  fiatTender: is.maybe(is.flag),
+})
+export type CoinRecord = is.Checked<typeof coinRecord>

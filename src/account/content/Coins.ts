@@ -1,9 +1,10 @@
 import { action, makeObservable, observable, observableRef } from 'mobx'
+import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Req } from '@/core/net/Req'
 import { Storage } from '@/core/Storage'
 import { Lifetime } from '../Lifetime'
-import type { CoinRecord } from './CoinRecord'
+import { type CoinRecord, coinRecord } from './CoinRecord'
 import { type CoinLogo, fetchLogo } from './coinLogo'
 import type { LogoType } from './LOGO_TYPES'
 
@@ -21,6 +22,10 @@ export type StartOutcome = (typeof outcomes)[keyof typeof outcomes]
 
 type Rates = Record<string, number>
 
+const coinList = is.rows(coinRecord)
+const coinAnswer = is.record({ data: is.maybe(coinList) })
+const rateAnswer = is.record({ data: is.maybe(is.byKey(is.number)) })
+
 /** The exchange's coins: the decimals of every amount in the app, logos and rates. */
 export class Coins {
   /** Whether there is a coin list. */
@@ -31,7 +36,7 @@ export class Coins {
     obj: {} as Record<string, Omit<CoinRecord, 'code'>>,
     logo: {} as Record<string, CoinLogo>,
   }
-  /** The coins' rates by what they are told in. */
+  /** Price of each coin, by quote currency. */
   rates: Record<string, Rates> = { CNY: {}, USDT: {} }
   coinLogoDataList: CoinRecord[] | null = null
   private readonly life = new Lifetime()
@@ -54,7 +59,7 @@ export class Coins {
     try {
       const kept = await Storage.getItem(key)
       if (kept) {
-        this.setCurrency(readList(kept))
+        this.setCurrency(is.check(coinList, JSON.parse(kept)))
         this.setInit(true)
       }
     } catch {
@@ -68,8 +73,8 @@ export class Coins {
   }
 
   async updateCurrency(): Promise<StartOutcome> {
-    const { data } = await this.req.connect<{ data?: CoinRecord[] }>({ url: apiPaths.common.currency })
-    if (!Array.isArray(data)) return outcomes.none
+    const { data } = await this.req.connect({ url: apiPaths.common.currency, answer: coinAnswer })
+    if (!data) return outcomes.none
     this.setCurrency(data)
     this.coinLogoDataList = data
     this.fetchCoinLogo(data)
@@ -86,7 +91,7 @@ export class Coins {
   async updateRates(target: string): Promise<void> {
     if (!target) return
     const answer = await this.req
-      .connect<{ data?: Rates }>({ url: apiPaths.wallet.rate, data: { des: target } })
+      .connect({ url: apiPaths.wallet.rate, data: { des: target }, answer: rateAnswer })
       .catch(() => undefined)
     if (!answer) return
     try {
@@ -100,7 +105,7 @@ export class Coins {
 
   /** Fetches the logos of the coins that the app can't draw itself. */
   async fetchCoinLogo(list: CoinRecord[] = []): Promise<void> {
-    const codes = list.flatMap(({ code }) => code?.toUpperCase() ?? [])
+    const codes = list.map(({ code }) => code.toUpperCase())
     const logos = await Promise.all(codes.map(async (code) => [code, await fetchLogo(code)] as const))
     this.setLogos(Object.fromEntries(logos.flatMap(([code, logo]) => (logo ? [[code, logo]] : []))))
   }
@@ -118,7 +123,7 @@ export class Coins {
   }
 
   setCurrency(list: CoinRecord[] = []) {
-    const obj = Object.fromEntries(list.map(({ code = '', ...record }) => [code, record]))
+    const obj = Object.fromEntries(list.map(({ code, ...record }) => [code, record]))
     this.currency = { ...this.currency, list, obj }
   }
 
@@ -135,10 +140,4 @@ export class Coins {
     const logo = this.currency.logo[code]
     if (logo && logo.type !== type) this.setLogos({ ...this.currency.logo, [code]: { ...logo, type } })
   }
-}
-
-function readList(text: string): CoinRecord[] {
-  const list = JSON.parse(text)
-  if (!Array.isArray(list)) throw new Error('No list')
-  return list
 }

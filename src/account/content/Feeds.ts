@@ -1,37 +1,26 @@
 import dayjs from 'dayjs'
 import { action, computed, makeObservable, observable, observableRef, runInAction } from 'mobx'
+import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Req } from '@/core/net/Req'
 import { Announcements } from './Announcements'
+import {
+  articleAnswer,
+  type CalendarEvent,
+  calendarAnswer,
+  type NewsAnswer,
+  newsAnswer,
+  type Tweet,
+  type TwitterList,
+  tweetAnswer,
+  twitterList,
+} from './answers'
 
 const { common } = apiPaths
 const categories = ['crypto-cn', 'crypto-en', 'fin-cn', 'fin-en']
 
-export type News = { id: number | string; title: string; thumb: string; date: string }
-export type Article = { title: string; date: string; content: string }
-type NewsAnswer = { newsList: { list: News[]; page?: number; totalPage?: number } }
-export type Tweet = {
-  id: string
-  author_id: string
-  username: string
-  profile_image_url: string
-  created_at: string
-  text: string
-  attachments?: { image_url?: string }
-  listId?: string
-}
-type TweetAnswer = { tweets: Tweet[]; total: number; data: Record<string, { listId: string }>[] }
-export type TwitterList = { id: string; name: string; member?: { authorIds: string[] } }
-export type CalendarEvent = {
-  title: string
-  time_show: string
-  star: number | string
-  status_name: string
-  unit: string
-  previous?: string | null
-  consensus?: string | null
-  actual?: string | null
-}
+export type { Article, CalendarEvent, News, Tweet, TwitterList } from './answers'
+
 type Category = { listIds: string[]; authorIds: string[] }
 
 const newestFirst = <Item extends object, Name extends keyof Item>(list: Item[], name: Name): Item[] =>
@@ -106,10 +95,10 @@ export class Feeds extends Announcements {
     if (this.newsTotalPage !== null && page > this.newsTotalPage) return undefined
     if (page === 1) this.newsTurn += 1
     const turn = this.newsTurn
-    const request = { url: common.getNewsList, data: { type, page, size, lang } }
-    const answer = await this.req.connect<NewsAnswer>(request)
+    const request = { url: common.getNewsList, data: { type, page, size, lang }, answer: newsAnswer }
+    const answer = await this.req.connect(request)
     const { list, page: loaded = 1, totalPage = null } = answer.newsList
-    if (!list?.length) return undefined
+    if (!list.length) return undefined
     if (turn !== this.newsTurn) return answer
     const before = page === 1 ? [] : (this.newsList ?? [])
     runInAction(() => {
@@ -121,8 +110,10 @@ export class Feeds extends Announcements {
     return answer
   }
 
-  async getNewsDetail(id?: number | string): Promise<{ news: Article } | undefined> {
-    return id ? this.req.connect({ url: common.getNewsDetail, data: { id } }) : undefined
+  async getNewsDetail(id?: number | string) {
+    return id
+      ? this.req.connect({ url: common.getNewsDetail, data: { id }, answer: articleAnswer })
+      : undefined
   }
 
   clearNewsList() {
@@ -138,9 +129,10 @@ export class Feeds extends Announcements {
   }
 
   async updateTwitterList() {
-    const answer = await this.req.connect<{ data?: TwitterList[] }>({ url: common.twitterList })
+    const lists = is.data(is.list(twitterList))
+    const answer = await this.req.connect({ url: common.twitterList, answer: lists })
     const { data } = answer
-    if (!Array.isArray(data) || !data.length) return undefined
+    if (!data.length) return undefined
     runInAction(() => {
       this.twitterList = data
     })
@@ -153,11 +145,11 @@ export class Feeds extends Announcements {
     if (page !== 1 && total !== undefined && total <= tweets.length) return undefined
     if (page === 1) this.twitterTurn += 1
     const turn = this.twitterTurn
-    const request = { url: common.twitterMember, data: { page, listId, authorId } }
-    const answer = await this.req.connect<TweetAnswer>(request)
+    const request = { url: common.twitterMember, data: { page, listId, authorId }, answer: tweetAnswer }
+    const answer = await this.req.connect(request)
     const authors = Object.assign({}, ...[...answer.data].reverse())
     if (turn !== this.twitterTurn) return answer
-    const posts = (answer.tweets ?? []).map((tweet) => ({
+    const posts = answer.tweets.map((tweet) => ({
       ...tweet,
       listId: authors[tweet.author_id]?.listId,
     }))
@@ -172,8 +164,8 @@ export class Feeds extends Announcements {
   /** Loads a day's events. Of several days asked for, the last one counts. */
   async updateCalendar(date: string) {
     this.wantedDate = date
-    const request = { url: common.calendar, data: { date } }
-    const answer = await this.req.connect<{ news?: { newsData: CalendarEvent[] } }>(request)
+    const request = { url: common.calendar, data: { date }, answer: calendarAnswer }
+    const answer = await this.req.connect(request)
     if (!answer.news || date !== this.wantedDate) return undefined
     runInAction(() => {
       this.calendar = { ...answer.news, date }

@@ -16,14 +16,14 @@ afterEach(async () => {
 })
 
 it('holds what was moved in and lent out', async () => {
-  await earn.earnAssetTransferIn('USDT', '1000')
-  await app.launcher.api.earn.purchaseEarnProduct({ productId: 1, amount: 400 })
+  await earn.earnAssetTransferIn('XRP', '1000')
+  await app.launcher.api.earn.purchaseEarnProduct({ productId: 7, amount: 400 })
   await earn.updateData()
-  expect(earn.indexedUserEarnAsset.USDT).toEqual({ currency: 'USDT', money: 600, frozen: 400 })
-  expect(earn.earnOrderCurrentList).toMatchObject([{ currency: 'USDT', purchasedAmount: 400 }])
-  expect(earn.thirtyDaysInterest).toBeGreaterThanOrEqual(0)
-  await earn.earnAssetTransferOut('USDT', '600')
-  expect(app.exchange.users.all[0]!.spot.free('USDT').toNumber()).toBe(24600)
+  expect(earn.indexedUserEarnAsset.XRP).toEqual({ currency: 'XRP', money: 600, frozen: 400 })
+  expect(earn.earnOrderCurrentList[0]).toMatchObject({ currency: 'XRP', purchasedAmount: 400 })
+  expect(earn.thirtyDaysInterest).toBeGreaterThan(0)
+  await earn.earnAssetTransferOut('XRP', '600')
+  expect(app.exchange.users.all[0]!.spot.free('XRP').toNumber()).toBe(2600)
 })
 
 it('does one thing at a time', async () => {

@@ -1,32 +1,26 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx'
+import * as is from '@/core/net/answers'
+import {
+  type EarnAsset,
+  type EarnOrder,
+  earnAsset,
+  earnOrder,
+  type Interest,
+  interest,
+} from '@/core/net/api/earnAnswers'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { ConnectOptions, Req } from '@/core/net/Req'
 import { Lifetime } from '../Lifetime'
 
-export type EarnAsset = { currency: string; money: number; frozen: number }
-export type EarnOrder = {
-  id: number | string
-  productId: number | string
-  currency: string
-  /** 0 flexible, 1 for a fixed term. */
-  type: number
-  /** A fraction. */
-  apr: number
-  /** Days. */
-  period: number
-  purchasedAmount: number
-  historyInterest: number
-  /** Milliseconds. */
-  purchasedTime: number
-  startTime?: number
-  endTime?: number
-}
-export type Interest = { d30Interest?: number; lastDayInterest?: number }
+export type { EarnAsset, EarnOrder, Interest }
+
 /** The coins that can be deposited, bought from providers and bought over the counter. */
 export type DepositMethods = { rechargeArray: string[]; banxaArray: string[]; c2cArray: string[] }
 
-function listOr<Item>(list: unknown, complaint: string): Item[] {
-  if (!Array.isArray(list)) throw new Error(complaint)
+const coinCodes = is.rows(is.text)
+
+function listOr<Item>(list: Item[] | undefined, complaint: string): Item[] {
+  if (!list) throw new Error(complaint)
   return list
 }
 
@@ -70,9 +64,8 @@ export class Earn {
 
   /** The balances by coin. */
   get indexedUserEarnAsset(): Record<string, EarnAsset> {
-    const named = this.userEarnAssetList.filter(({ currency }) => currency)
     // Of two records for a coin the first counts.
-    return Object.fromEntries(named.reverse().map((asset) => [asset.currency, asset]))
+    return Object.fromEntries([...this.userEarnAssetList].reverse().map((asset) => [asset.currency, asset]))
   }
 
   getWalletSettingRecharge(): Promise<string[]> {
@@ -80,7 +73,8 @@ export class Earn {
   }
 
   getPaymentConfig(): Promise<string[]> {
-    return this.lookUp({ url: apiPaths.payment.config }, 'Invalid payment config.', 'target')
+    const targets = is.mapped(is.record({ target: coinCodes }), ({ target }) => target)
+    return this.lookUp({ url: apiPaths.payment.config }, 'Invalid payment config.', targets)
   }
 
   getOtcSupportAsset(): Promise<string[]> {
@@ -92,7 +86,8 @@ export class Earn {
 
   async updateUserEarnAssetList(): Promise<void> {
     try {
-      const { data } = await this.req.connect({ url: apiPaths.user.earnAssetList })
+      const answer = is.record({ data: is.maybe(is.rows(earnAsset)) })
+      const { data } = await this.req.connect({ url: apiPaths.user.earnAssetList, answer })
       this.put({ userEarnAssetList: listOr(data, 'Invalid earnAssetList.') })
     } catch (error) {
       this.put({ userEarnAssetList: [] })
@@ -102,13 +97,15 @@ export class Earn {
 
   async updateEarnOrderCurrentList(): Promise<void> {
     this.put({ earnOrderCurrentList: [] })
-    const { list } = await this.req.connect({ url: apiPaths.earn.order.currentList })
+    const answer = is.record({ list: is.maybe(is.rows(earnOrder)) })
+    const { list } = await this.req.connect({ url: apiPaths.earn.order.currentList, answer })
     this.put({ earnOrderCurrentList: listOr(list, 'Invalid orderCurrentList.') })
   }
 
   async updateEarnInterest(): Promise<void> {
     this.put({ interest: undefined })
-    const { data } = await this.req.connect({ url: apiPaths.earn.interest })
+    const answer = is.record({ data: is.maybe(interest) })
+    const { data } = await this.req.connect({ url: apiPaths.earn.interest, answer })
     this.put({ interest: data })
   }
 
@@ -166,10 +163,10 @@ export class Earn {
     }
   }
 
-  private async lookUp(request: ConnectOptions, complaint: string, member?: string): Promise<string[]> {
-    const { code, data } = await this.req.connect(request)
-    if (Number(code) !== 200) throw new Error(complaint)
-    return listOr(member ? data?.[member] : data, complaint)
+  private async lookUp(request: ConnectOptions, complaint: string, list = coinCodes): Promise<string[]> {
+    const answer = is.record({ ...is.envelope, data: is.maybe(list) })
+    const { code, data } = await this.req.connect({ ...request, answer })
+    return listOr(code === 200 ? data : undefined, complaint)
   }
 
   private put(values: Partial<Earn>) {

@@ -1,8 +1,10 @@
+import CookieManager from '@preeternal/react-native-cookie-manager'
 import { Core } from '@/core/Core'
 import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
+import { readPageToken } from '@/navigation/web/readPageToken'
 import { keyValueStore } from '@/platform/keyValueStore'
-import { passes, stopClock } from '@/testing/soon'
+import { answered, passes, stopClock } from '@/testing/soon'
 import { captcha, endApp, restartApp, startApp, trader } from '@/testing/startApp'
 
 let app: Awaited<ReturnType<typeof startApp>>
@@ -79,6 +81,60 @@ it('leaves nothing of one user to the next, even when the server never hears of 
   expect(app.session.user).toMatchObject({ email: null, phone: null, userId: null })
   await passes(() => expect(app.session.user?.email).toBe('new@yavro.test'))
   expect(app.session.user?.contractMoney).toBe(0)
+})
+
+describe('a sign-out that the server does not get', () => {
+  const user = () => app.exchange.users.all[0]!
+  const signOutOffline = async () => {
+    await app.session.login(trader)
+    user().pushToken = 'this phone'
+    for (const path of ['logout', 'fcmRegToken']) app.exchange.faults.refuse(path, { status: 502 }, 1)
+    await app.session.unRegFcmTokenAndLogout()
+    expect(user().token).not.toBe('')
+  }
+  const isOverAtServer = () => expect(user()).toMatchObject({ token: '', pushToken: '' })
+
+  it('is sent again', async () => {
+    await signOutOffline()
+    await passes(isOverAtServer, 4000)
+  })
+
+  it('is sent again after a restart', async () => {
+    await signOutOffline()
+    await restart()
+    await passes(isOverAtServer, 1000)
+    expect(Store.login).toBe(false)
+  })
+
+  it('is sent before the next login, and never after it', async () => {
+    await signOutOffline()
+    await registerOther()
+    isOverAtServer()
+    await restart()
+    await answered()
+    expect([Store.login, Store.token]).toEqual([true, app.exchange.users.all[1]!.token])
+  })
+
+  it('locks nobody out, and ends no later session', async () => {
+    await app.session.login(trader)
+    app.exchange.faults.refuse('logout', { status: 502 })
+    app.session.logout()
+    await app.session.login(trader)
+    app.exchange.faults.allow('logout')
+    await restart()
+    await answered()
+    expect([Store.login, Store.token]).toEqual([true, user().token])
+  })
+
+  it('leaves no token to the web pages', async () => {
+    jest.mocked(CookieManager.clearByName).mockClear()
+    await signOutOffline()
+    expect(CookieManager.clearByName).toHaveBeenCalledWith(expect.any(String), 'TOKEN', {
+      iosCookieStore: 'webKit',
+    })
+    jest.mocked(CookieManager.get).mockResolvedValueOnce({ TOKEN: { name: 'TOKEN', value: user().token } })
+    expect(await readPageToken()).toBeUndefined()
+  })
 })
 
 it('an expired session leaves nothing to the next user either', async () => {

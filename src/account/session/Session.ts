@@ -1,12 +1,12 @@
+import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
 import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
+import type { SignedIn } from './answers'
 import { clearEngineLists } from './clearEngineLists'
 import { PerUserStores } from './PerUserStores'
+import { SignOut } from './SignOut'
 import { TokenVault } from './TokenVault'
-
-/** What a sign-in tells about the user; the rest comes with the profile. */
-export type SignedIn = { access_token?: string }
 
 const paths = apiPaths.user
 const detailKey = '_user_detail'
@@ -15,8 +15,7 @@ const ignore = () => {}
 
 /** Whether somebody is signed in, across restarts. The server's side of the session is a cookie. */
 export class Session extends PerUserStores {
-  /** The sign-out that the server is still being told of. */
-  protected leaving: Promise<unknown> = Promise.resolve()
+  protected readonly signOut = new SignOut(this.req)
   /** Moves with every attempt to sign in and every sign-out; what was asked before can't undo them. */
   protected turn = 0
   private readonly vault = new TokenVault()
@@ -34,6 +33,7 @@ export class Session extends PerUserStores {
   async start(): Promise<void> {
     if (Store.login) return
     const turn = this.turn
+    this.resumeSignOut().catch(ignore)
     const isKnown = await this.isKnown()
     // No word from the server says nothing about the session: the next start may find it.
     if (isKnown === undefined) return
@@ -51,10 +51,18 @@ export class Session extends PerUserStores {
 
   /** Opens a fresh session on a clean slate: an expired one may have left its user's data. */
   async setLogin({ access_token: token }: SignedIn): Promise<void> {
+    this.signOut.finish()
     this.forget()
     this.open(token)
     if (token) this.vault.keep(token)
     await Storage.setItem(this.loginKey, 'true').catch(ignore)
+  }
+
+  /** Ends the user's stores. What the device keeps of the session stays for the next start. */
+  stop() {
+    this.signOut.stop()
+    clearTimeout(this.pushTimer)
+    this.dropStores()
   }
 
   logout() {
@@ -64,19 +72,17 @@ export class Session extends PerUserStores {
   /** The device is signed out at once; the server hears of it when it can, before anybody signs in again. */
   async unRegFcmTokenAndLogout(): Promise<void> {
     this.forget()
-    const unregistered = this.leaving.then(() => this.sendPushToken('')).catch(ignore)
-    this.leaving = unregistered.then(() => this.sendLogout())
-    await unregistered
+    await this.signOut.send({ withPushToken: true })
   }
 
   logout_ori() {
     this.forget()
-    this.leaving = this.leaving.then(() => this.sendLogout())
+    this.signOut.send({ withPushToken: false })
   }
 
   async regFcmToken(): Promise<void> {
     const token = Storage.getFcmToken()
-    if (token) await this.sendPushToken(token)
+    if (token) await this.req.connect({ url: paths.fcmRegToken, type: 'POST', data: { token } })
   }
 
   /** Leaves nothing of the user on the device. */
@@ -104,17 +110,17 @@ export class Session extends PerUserStores {
 
   /** Whether the server knows this device's session; nothing when it doesn't say. */
   private isKnown(): Promise<boolean | undefined> {
-    return this.req.connect({ url: paths.isLogin, type: 'POST' }).then(
-      ({ isLogin }) => !!isLogin,
-      (reason) => (reason?.code === undefined ? undefined : false),
-    )
+    return this.req
+      .connect({ url: paths.isLogin, type: 'POST', answer: is.record({ isLogin: is.flag }) })
+      .then(
+        ({ isLogin }) => isLogin,
+        (reason) => (reason?.code === undefined ? undefined : false),
+      )
   }
 
-  private sendPushToken(token: string) {
-    return this.req.connect({ url: paths.fcmRegToken, type: 'POST', data: { token } })
-  }
-
-  private sendLogout() {
-    return this.req.connect({ url: paths.logout, type: 'POST' }).catch(ignore)
+  private async resumeSignOut() {
+    const turn = this.turn
+    const isDue = (await this.signOut.wasLeft()) && (await Storage.getItem(this.loginKey)) !== 'true'
+    if (isDue && turn === this.turn) await this.signOut.send({ withPushToken: true })
   }
 }

@@ -6,10 +6,10 @@ import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
 import { md5 } from '@/platform/md5'
 import { accountName } from '../accountName'
-import { Session, type SignedIn } from './Session'
+import { type LoginAnswer, loginAnswer, type SignedIn } from './answers'
+import { Session } from './Session'
 
 export type Credentials = { account: string; password: string; countryCode?: number | string }
-type Answer = { code?: unknown; message?: string; user?: SignedIn; token?: unknown }
 
 /** The ways in: a password, a passkey's signature, a linked social account. */
 export class SignIn extends Session {
@@ -43,9 +43,9 @@ export class SignIn extends Session {
     thirdUuid: string
     thirdSource: string
     thirdToken?: string
-  }): Promise<Answer> {
+  }): Promise<LoginAnswer> {
     const answer = await this.enter({ username, thirdUuid, thirdSource, thirdToken }, { ignore: true })
-    if (answer?.code === 200) await this.setLogin(userOf(answer))
+    if (answer.code === 200) await this.setLogin(userOf(answer))
     return answer
   }
 
@@ -58,22 +58,16 @@ export class SignIn extends Session {
     await this.setLogin(user)
   }
 
-  private async enter(data: Fields, options: Partial<ConnectOptions> = {}): Promise<Answer> {
+  private async enter(data: Fields, options: Partial<ConnectOptions> = {}): Promise<LoginAnswer> {
     this.turn += 1
     const { turn } = this
     Store.setLoading(true)
-    await this.leaving // A sign-out that arrives late would end the new session.
+    const request = { url: apiPaths.user.login, type: 'POST', data, animate: true, ...options } as const
     try {
-      return await this.req.connect({
-        url: apiPaths.user.login,
-        type: 'POST',
-        data,
-        animate: true,
-        ...options,
-      })
+      return await this.signOut.before(() => this.req.connect({ ...request, answer: loginAnswer }))
     } catch (reason) {
       // Without an answer the cookie may be anybody's: the next start must not take it for the last user's.
-      if ((reason as Answer | undefined)?.code === undefined && turn === this.turn) this.forget()
+      if ((reason as LoginAnswer | undefined)?.code === undefined && turn === this.turn) this.forget()
       throw reason
     }
   }
@@ -92,7 +86,7 @@ export class SignIn extends Session {
   }
 }
 
-function userOf({ user }: Answer): SignedIn {
+function userOf({ user }: LoginAnswer): SignedIn {
   if (!user) throw ['error.userInfo']
   return user
 }

@@ -1,20 +1,34 @@
 import { runInAction } from 'mobx'
+import * as is from '@/core/net/answers'
 import { api } from '@/core/net/api/api'
+import type { Aim, NewAlert } from '@/core/net/api/areas'
 import { apiPaths } from '@/core/net/apiPaths'
+import type { Fields } from '@/core/net/encoding'
 import { md5 } from '@/platform/md5'
-import type { Input } from '../ComplexReq'
+import { type Address, address, message, passkey, type Task, task } from './answers'
 import { Settings } from './Settings'
-import type { Task } from './UserData'
 
 const paths = apiPaths.user
 const { alert } = api.user
-type Aim = [domain?: string, signal?: AbortSignal]
+
+export type NewAddress = Omit<Address, 'id'>
+export type NewPasskey = {
+  credentialId: string
+  publicKey: string
+  name: string
+  type: string
+  verifyCode?: string
+  account?: string | null
+  /** The fund password's digest. */
+  withdrawPwd?: string
+  googleCode?: string
+}
 
 /** The user's address book, passkeys, price alerts, messages and tasks. */
 export class Lists extends Settings {
   private readonly turns = { addressList: 0, alertList: 0 }
 
-  async addAddress({ address, remark, chain, currency, withdrawTag }: Input): Promise<void> {
+  async addAddress({ address, remark, chain, currency, withdrawTag }: NewAddress): Promise<void> {
     await this.post(paths.addAddress, { address, remark, chain, currency, withdrawTag })
     this.updateAddressList()
   }
@@ -25,10 +39,10 @@ export class Lists extends Settings {
   }
 
   getPasskeyList() {
-    return this.req.connect({ url: paths.passkeyList })
+    return this.req.connect({ url: paths.passkeyList, answer: is.data(is.list(passkey)) })
   }
 
-  createPasskey(data: Input) {
+  createPasskey(data: NewPasskey) {
     return this.post(paths.createPasskey, data)
   }
 
@@ -41,22 +55,22 @@ export class Lists extends Settings {
   }
 
   getAlertList(...aim: Aim) {
-    return this.load('alertList', alert.fetchList(...aim), 'list')
+    return this.load('alertList', alert.fetchList(...aim), ({ list }) => list)
   }
 
-  addAlert(data: Input, ...aim: Aim) {
+  addAlert(data: NewAlert, ...aim: Aim) {
     return alert.addItem(data, ...aim)
   }
 
-  updateAlert(data: Input, ...aim: Aim) {
+  updateAlert(data: { id: number | string; isOpen: boolean }, ...aim: Aim) {
     return alert.updateItem(data, ...aim)
   }
 
-  deleteAlert(data: Input, ...aim: Aim) {
+  deleteAlert(data: { id: number | string }, ...aim: Aim) {
     return alert.deleteItem(data, ...aim)
   }
 
-  deleteAlertType(data: Input, ...aim: Aim) {
+  deleteAlertType(data: { type: string }, ...aim: Aim) {
     return alert.deleteType(data, ...aim)
   }
 
@@ -67,11 +81,16 @@ export class Lists extends Settings {
   /** Messages to the user. Answers whatever the server says. */
   getNotifications() {
     const data = { action: 'more', size: 50, _: new Date().toISOString() }
-    return this.req.connect({ url: paths.kefu, data, animate: true, ignore: true })
+    const answer = is.record({ ...is.envelope, data: is.maybe(is.rows(message)) })
+    return this.req.connect({ url: paths.kefu, data, animate: true, ignore: true, answer })
   }
 
   async getTaskList(): Promise<Task[]> {
-    const { data } = await this.req.connect({ url: paths.taskList, animate: true })
+    const { data } = await this.req.connect({
+      url: paths.taskList,
+      animate: true,
+      answer: is.data(is.rows(task)),
+    })
     runInAction(() => {
       this.taskList = data
     })
@@ -83,7 +102,13 @@ export class Lists extends Settings {
   }
 
   takeReward(userActivityId: number | string) {
-    return this.req.connect({ url: paths.takeReward, type: 'POST', data: { userActivityId }, animate: true })
+    return this.req.connect({
+      url: paths.takeReward,
+      type: 'POST',
+      data: { userActivityId },
+      animate: true,
+      answer: is.reply,
+    })
   }
 
   /** Deletes the account. */
@@ -94,20 +119,25 @@ export class Lists extends Settings {
   }
 
   protected async updateAddressList(): Promise<void> {
+    const request = this.req.connect({ url: paths.addressList, answer: is.data(is.list(address)) })
     // After a failure the old book is better than none.
-    await this.load('addressList', this.req.connect({ url: paths.addressList }), 'data').catch(() => {})
+    await this.load('addressList', request, ({ data }) => data).catch(() => {})
   }
 
   /** Takes a list out of an answer unless it has been asked for again since. */
-  private async load(name: 'addressList' | 'alertList', request: Promise<Input>, member: string) {
+  private async load<Name extends 'addressList' | 'alertList', Answer>(
+    name: Name,
+    request: Promise<Answer>,
+    listOf: (answer: Answer) => Lists[Name],
+  ) {
     this.turns[name] += 1
     const turn = this.turns[name]
     const answer = await request
-    if (turn === this.turns[name]) runInAction(() => Object.assign(this, { [name]: answer[member] ?? [] }))
+    if (turn === this.turns[name]) runInAction(() => Object.assign(this, { [name]: listOf(answer) }))
     return answer
   }
 
-  private post(url: string, data?: Input) {
-    return this.req.connect({ url, type: 'POST', data, timeout: 10 })
+  private post(url: string, data?: Fields) {
+    return this.req.connect({ url, type: 'POST', data, timeout: 10, answer: is.reply })
   }
 }

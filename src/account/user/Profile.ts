@@ -1,10 +1,12 @@
 import { runInAction } from 'mobx'
 import { Core } from '@/core/Core'
+import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Req } from '@/core/net/Req'
 import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
 import { Lifetime } from '../Lifetime'
+import { kycRecord, loginPage, userDetail } from './answers'
 import { type KycRecord, UserData } from './UserData'
 
 const paths = apiPaths.user
@@ -41,14 +43,14 @@ export class Profile extends UserData {
   }
 
   getUserDetailInfo() {
-    return this.req.connect({ url: paths.getDetail, timeout: 10 })
+    return this.req.connect({ url: paths.getDetail, timeout: 10, answer: is.record({ user: userDetail }) })
   }
 
   /** Fills the screens with the last run's record until the server answers. */
   async recall(): Promise<void> {
     try {
       const kept = await Storage.getItem(detailKey)
-      if (kept && !this.shown && !this.life.isOver) this.assign(JSON.parse(kept))
+      if (kept && !this.shown && !this.life.isOver) this.assign(is.check(userDetail, JSON.parse(kept)))
     } catch {
       // An unreadable copy is worth nothing.
     }
@@ -56,8 +58,11 @@ export class Profile extends UserData {
 
   async checkKYCStatus(): Promise<KycRecord | undefined> {
     try {
-      const { last } = await this.req.connect<{ last?: KycRecord }>({ url: paths.kycStatus })
-      if (!last || this.life.isOver) return undefined
+      const { last } = await this.req.connect({
+        url: paths.kycStatus,
+        answer: is.record({ last: kycRecord }),
+      })
+      if (this.life.isOver) return undefined
       runInAction(() => {
         this.kycStatus = last
         this.kycLevel = last.kyc3Status === 1 ? 3 : 1
@@ -75,6 +80,7 @@ export class Profile extends UserData {
     const { page, rows, total, data } = await this.req.connect({
       url: paths.loginHistory,
       data: asked,
+      answer: loginPage,
       timeout: 10,
     })
     return { page, rows, total, data }
@@ -98,7 +104,7 @@ export class Profile extends UserData {
 
   private async refresh(turn: number) {
     const { user } = await this.getUserDetailInfo()
-    if (!user || this.life.isOver || turn < this.shown) return
+    if (this.life.isOver || turn < this.shown) return
     this.shown = turn
     this.assign(user)
     Storage.setItem(detailKey, JSON.stringify(user), day).catch(() => {})

@@ -1,3 +1,4 @@
+import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
 import { md5 } from '@/platform/md5'
 import { accountName } from '../accountName'
@@ -132,7 +133,8 @@ export class SecurityChanges extends Lists {
   private change(type: string, url: string, body: Body, usePasskey = false) {
     return new ComplexReq({
       type,
-      request: (input) => this.req.connect({ url, type: 'POST', data: body(input, type), usePasskey }),
+      request: (input) =>
+        this.req.connect({ url, type: 'POST', data: body(input, type), usePasskey, answer: is.reply }),
       after: ({ resolve }) => {
         resolve()
         this.keepUpdate()
@@ -151,7 +153,8 @@ export class SecurityChanges extends Lists {
   private phoneChange(url: string, body: (input: Input) => Input, animate = false) {
     return new ComplexReq({
       type: 'BIND_PHONE',
-      request: (input) => this.req.connect({ url, type: 'POST', data: body(input), animate }),
+      request: (input) =>
+        this.req.connect({ url, type: 'POST', data: body(input), animate, answer: is.reply }),
       after: ({ result, resolve }) => {
         resolve(result)
         this.keepUpdate()

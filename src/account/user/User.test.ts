@@ -48,7 +48,7 @@ describe('the record', () => {
     user.assign(
       JSON.parse('{"vip":3,"updateEmail":1,"keepUpdate":1,"req":1,"avatarSorce":"x","__proto__":{}}'),
     )
-    user.assign({ vip: 4 })
+    user.assign(JSON.parse('{"vip":4}'))
     expect(user).toMatchObject({ vip: 4, updateEmail })
     expect([typeof user.keepUpdate, user.avatarSorce]).toEqual(['function', undefined])
   })
@@ -127,7 +127,7 @@ describe('trade settings', () => {
     ],
     [
       { confirmPlace: false, gameTouch: 1 },
-      { confirmPlace: false, gameTouch: 1, confirmClose: true },
+      { confirmPlace: false, gameTouch: true, confirmClose: true },
     ],
     [
       { spotConfirmPlace: false, spotConfirmClose: null },
@@ -179,7 +179,7 @@ it('keeps lists: addresses, alerts, devices, tasks', async () => {
   const task = tasks.find(({ status }) => status === 0)!
   await user.takeReward(task.userActivityId as string)
   await user.postCheckIn()
-  await expect(user.postCheckIn()).rejects.toMatchObject({ message: 'Duplicate check-in' })
+  await expect(user.postCheckIn()).rejects.toMatchObject({ message: '重复签到' })
   expect((await user.getTaskList()).find(({ id }) => id === task.id)).toMatchObject({ status: 1 })
   expect((await user.getNotifications()).data).toHaveLength(2)
 })

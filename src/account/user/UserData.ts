@@ -1,27 +1,8 @@
 import { action, computed, computedStruct, makeObservable, observableRef } from 'mobx'
+import type { Alert } from '@/core/net/api/userAnswers'
+import type { Address, KycRecord, Task, UserDetail } from './answers'
 
-export type Address = {
-  id: number | string
-  currency: string
-  chain: string
-  remark: string
-  address: string
-  withdrawTag?: string
-}
-/** A price alert. */
-export type Alert = {
-  id: number | string
-  isOpen: boolean
-  model: number
-  type: string
-  rate: string
-  price: string | number
-  symbol: string
-  createTime: number
-}
-/** The last identity check. `kyc3Status`: 0 under review, 1 passed, 2 failed. */
-export type KycRecord = { kyc3Status?: number; currentLevel?: number; level?: number; isAutoKyc1?: boolean }
-export type Task = Record<string, unknown>
+export type { Address, Alert, KycRecord, Task }
 
 /** The trade settings, named as the server names them. */
 export class TradeSettings {
@@ -121,7 +102,7 @@ export class UserData extends TradeSettings {
   }
 
   /** Takes over every field of the record, new ones too, but never in place of a part of this store. */
-  assign(record: object) {
+  assign(record: UserDetail & Partial<TradeSettings>) {
     for (const [name, value] of Object.entries(record)) {
       if (!this.#fields.has(name) && name in this) continue
       this.#fields.add(name)

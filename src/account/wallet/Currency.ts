@@ -1,35 +1,11 @@
 import { makeAutoObservable, observableRef } from 'mobx'
+import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
-import type { Fields } from '@/core/net/encoding'
 import type { Req } from '@/core/net/Req'
 import type { CoinRecord } from '../content/CoinRecord'
+import { type Balances, type Chain, chain, type Rates } from './answers'
 
-/** The user's balances in one coin, as the servers name their kinds. */
-export type Balances = {
-  currency: string
-  fullName?: string
-  money?: number
-  frozen?: number
-  game?: number
-  eagle?: number
-  lucky?: number
-  prize?: number
-}
-
-export type Chain = {
-  chain: string
-  chainShow: string
-  /** Names the chain in withdrawals and address requests. */
-  mainnet: string
-  rechargeMin?: number | string
-  withdrawMin?: number | string
-  withdrawMax?: number | string
-  withdrawFee?: number | string
-  /** Whether a tag or memo is needed. */
-  withdrawTag?: boolean
-}
-
-export type Rates = Record<string, number | string>
+export type { Balances, Chain, Rates }
 
 /** One coin or fiat currency of the wallet: what it is, what the user has of it and may do with it. */
 export class Currency {
@@ -113,19 +89,24 @@ export class Currency {
   /** Loads the coin's chains. Known chains serve at once and are refreshed behind. */
   async updateChains(): Promise<void> {
     const loaded = this.req
-      .connect<{ data: Chain[] }>({ url: apiPaths.wallet.chains, data: { currency: this.code } })
+      .connect({
+        url: apiPaths.wallet.chains,
+        data: { currency: this.code },
+        answer: is.data(is.list(chain)),
+      })
       .then(({ data }) => {
-        this.chain = data ?? []
+        this.chain = data
       })
     if (!this.chain.length) return loaded
     loaded.catch(() => {})
   }
 
   /** The deposit address of a chain, in the answer's `data.address`. */
-  getAddress(query: Fields) {
-    return this.req.connect<{ data: { address: string } }>({
+  getAddress(query: { currency: string; chain: string; snapshotContentContainer?: boolean }) {
+    return this.req.connect({
       url: apiPaths.wallet.rechargeAddress,
       data: query,
+      answer: is.data(is.record({ address: is.text })),
     })
   }
 }

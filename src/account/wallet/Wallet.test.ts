@@ -155,7 +155,7 @@ describe('coins that leave', () => {
 
   it('sends nothing without a fund password, and moves nothing with a wrong one', async () => {
     const connect = jest.spyOn(Core.Req, 'connect')
-    await expect(wallet.withdrawCoin.req_v2({ ...withdrawal, type: 1 })).rejects.toThrow()
+    await expect(wallet.withdrawCoin.req_v2({ ...withdrawal, type: 1, verifyCode: '1' })).rejects.toThrow()
     expect(connect).not.toHaveBeenCalled()
     const wrong = { ...withdrawal, type: 1, withdrawPwd: 'x', verifyCode: '1' }
     await expect(wallet.withdrawCoin.req_v2(wrong)).rejects.toMatchObject({ message: 'Fund password error' })

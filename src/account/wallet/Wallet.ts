@@ -1,13 +1,14 @@
 import { action, makeObservable, observable, observableRef, runInAction } from 'mobx'
 import { Brand } from '@/core/Brand'
 import { Core } from '@/core/Core'
+import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Req } from '@/core/net/Req'
 import { decimalOf } from '@/core/numbers/math'
 import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
-import type { CoinRecord } from '../content/CoinRecord'
-import type { Rates } from './Currency'
+import { type CoinRecord, coinRecord } from '../content/CoinRecord'
+import { type Rates, rates } from './answers'
 import { outgoingCoins } from './outgoingCoins'
 import { WalletCoins } from './WalletCoins'
 
@@ -16,6 +17,8 @@ const fiatKey = '_yv_fiat'
 const createRetry = 5000
 const rateRetry = 3000
 const fiatRateRetry = 500
+
+const ratesAnswer = is.data(rates)
 
 type QuoteRow = { baseCurrency?: string; price?: number | string }
 
@@ -58,7 +61,11 @@ export class Wallet extends WalletCoins {
     const obtained = isCrypto ? this.obtainedRate : this.toFiatObtainedRate
     if (obtained.has(des) || this.life.isOver) return
     try {
-      const { data } = await this.req.connect<{ data: Rates }>({ url: apiPaths.wallet.rate, data: { des } })
+      const { data } = await this.req.connect({
+        url: apiPaths.wallet.rate,
+        data: { des },
+        answer: ratesAnswer,
+      })
       // Prices in a coin that totals are no longer told in would mix with those in the present one.
       if (this.life.isOver || (isCrypto && des !== this.crypto)) return
       runInAction(() => {
@@ -80,7 +87,7 @@ export class Wallet extends WalletCoins {
     const answer = await payment.fetchChippayRate().catch(() => undefined)
     if (!answer || this.life.isOver) return
     runInAction(() => {
-      this.chippayFiatRate = { cnyusdt: Number(answer.sellPrice) || 0 }
+      this.chippayFiatRate = { cnyusdt: answer.sellPrice }
     })
   }
 
@@ -157,10 +164,9 @@ export class Wallet extends WalletCoins {
   /** The kept coin list; when it has expired or can't be read, the one the app shows. */
   private async coinList(): Promise<CoinRecord[]> {
     const kept = await Storage.getItem('_currency_')
-      .then((text) => JSON.parse(text ?? '[]'))
+      .then((text) => is.check(is.rows(coinRecord), JSON.parse(text ?? '[]')))
       .catch(() => [])
-    const list: CoinRecord[] = Array.isArray(kept) && kept.length ? kept : Core.Launcher.app.currency.list
-    return list.filter((record) => record?.code)
+    return kept.length ? kept : Core.Launcher.app.currency.list
   }
 
   private spotRates(factor: number): Rates {

@@ -1,4 +1,5 @@
 import { computed, makeObservable, observable, observableRef, runInAction } from 'mobx'
+import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Req } from '@/core/net/Req'
 import { numRoundToStr } from '@/core/numbers/format'
@@ -7,7 +8,8 @@ import { Store } from '@/core/Store'
 import type { CoinRecord } from '../content/CoinRecord'
 import { Lifetime } from '../Lifetime'
 import { Lock } from '../Lock'
-import { type Balances, Currency } from './Currency'
+import { type Balances, balances, transferLimit } from './answers'
+import { Currency } from './Currency'
 import { WalletMargin } from './WalletMargin'
 
 const { wallet } = apiPaths
@@ -34,7 +36,11 @@ export class WalletCoins extends WalletMargin {
   constructor(req: Req) {
     super(req)
     const listedAt = (url: string) =>
-      new Lock({ func: () => req.connect<{ data: string[] }>({ url }), cache: true, round: 300 })
+      new Lock({
+        func: () => req.connect({ url, answer: is.data(is.rows(is.key)) }),
+        cache: true,
+        round: 300,
+      })
     this.settings = {
       recharge: { request: listedAt(wallet.settingRecharge), allow: (coin) => coin.updateRechargeAble() },
       withdraw: { request: listedAt(wallet.settingWithdraw), allow: (coin) => coin.updateWithdrawAble() },
@@ -106,9 +112,10 @@ export class WalletCoins extends WalletMargin {
 
   /** The smallest and the largest amount that can be sent to another user. */
   getTransferLimit(currency: string) {
-    return this.req.connect<{ withdrawMin?: number; withdrawMax?: number }>({
+    return this.req.connect({
       url: wallet.limit,
       data: { type: 'transfer', currency },
+      answer: transferLimit,
     })
   }
 
@@ -145,8 +152,8 @@ export class WalletCoins extends WalletMargin {
   }
 
   private async loadBalances() {
-    const { data } = await this.req.connect<{ data: Balances[] }>({ url: wallet.assets })
-    if (this.life.isOver || !Array.isArray(data)) return
+    const { data } = await this.req.connect({ url: wallet.assets, answer: is.data(is.rows(balances)) })
+    if (this.life.isOver) return
     runInAction(() => {
       this.userAssetList = data
       for (const balances of data) this.toObj[balances.currency]?.update(balances, true)

@@ -1,11 +1,12 @@
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Fields } from '@/core/net/encoding'
 import type { Req } from '@/core/net/Req'
+import { historyPage, type Page } from './answers'
 
 const { wallet } = apiPaths
 
-/** One page of a history and how many records there are in all. */
-export type Page = { data: Record<string, unknown>[]; total: number }
+export type { Page }
+
 type Paging = { page?: number; rows?: number }
 /** Texts such as "2026-05-01 00:00:00". */
 type Window = { timeLe?: string; timeGe?: string }
@@ -77,7 +78,7 @@ export class WalletHistories {
   }
 
   private page(url: string, data: Fields, animate = true) {
-    return this.req.connect<Page>({ url, data, animate })
+    return this.req.connect({ url, data, animate, answer: historyPage })
   }
 
   private async movements(query: Fields): Promise<Page> {

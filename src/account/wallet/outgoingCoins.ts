@@ -1,28 +1,39 @@
 import { Core } from '@/core/Core'
+import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
+import type { Fields } from '@/core/net/encoding'
 import type { ConnectOptions, Req } from '@/core/net/Req'
 import { md5 } from '@/platform/md5'
-import { ComplexReq, type Input } from '../ComplexReq'
+import { ComplexReq } from '../ComplexReq'
 
 const { wallet } = apiPaths
 
+type Coins = { currency: string; money: number | string; remark?: string }
+/** To an address; `chain` is the chain's `mainnet`. */
+export type Withdrawal = Coins & { chain: string; address: string; addressTag?: string }
+/** To the user of the exchange who is called `subName`. */
+export type Send = Coins & { subName: string }
+
+/** What the verification sheet adds; `type` is the code's channel. */
+type Codes = { type: number; verifyCode: string; withdrawPwd?: string; googleCode?: string }
+type Signature = { credentialId: string; credentialSignature: string }
+
 /** Only the digest of the fund password leaves the phone; without one nothing does. */
-function fundPassword({ withdrawPwd }: Input) {
+function fundPassword({ withdrawPwd }: Codes) {
   if (!withdrawPwd) throw new Error('No fund password')
   return md5(withdrawPwd)
 }
 
-/** Where the code went; `type` is its channel. */
-const codeAccount = ({ type }: Input) => Core.Launcher.user.user?.accountOn(type)
+/** Where the code went. */
+const codeAccount = ({ type }: Codes) => Core.Launcher.user.user?.accountOn(type)
 
 /** The requests that send coins away, each with a code and the fund password or with a passkey's signature. */
 export function outgoingCoins(req: Req) {
-  const post = (url: string, data: Input, options: Partial<ConnectOptions>) =>
-    req.connect({ type: 'POST', url, data, ...options })
+  const post = (url: string, data: Fields, options: Partial<ConnectOptions>) =>
+    req.connect({ type: 'POST', url, data, ...options, answer: is.reply })
 
   return {
-    /** To an address; `chain` is the chain's `mainnet`. */
-    withdrawCoin: new ComplexReq({
+    withdrawCoin: new ComplexReq<Withdrawal & Codes>({
       type: 'CREATE_WITHDRAW',
       request: async (input) => {
         const { currency, money, chain, address, addressTag, remark, googleCode, verifyCode } = input
@@ -33,7 +44,7 @@ export function outgoingCoins(req: Req) {
       },
     }),
 
-    withdrawCoin_passkey: new ComplexReq({
+    withdrawCoin_passkey: new ComplexReq<Withdrawal & Signature>({
       type: 'CREATE_WITHDRAW',
       request: async (input) => {
         const { currency, money, chain, address, addressTag, remark, credentialId, credentialSignature } =
@@ -44,8 +55,7 @@ export function outgoingCoins(req: Req) {
       },
     }),
 
-    /** To the user of the exchange who is called `subName`. */
-    transferCoin: new ComplexReq({
+    transferCoin: new ComplexReq<Send & Codes>({
       type: 'CREATE_TRANSFER',
       request: async (input) => {
         const { currency, googleCode, money, remark, subName, verifyCode } = input
@@ -56,7 +66,7 @@ export function outgoingCoins(req: Req) {
       },
     }),
 
-    transferCoin_passkey: new ComplexReq({
+    transferCoin_passkey: new ComplexReq<Send & Signature>({
       type: 'CREATE_TRANSFER',
       request: async ({ currency, money, remark, subName, credentialId, credentialSignature }) => {
         const proof = { credentialId, credentialSignature }

@@ -1,6 +1,7 @@
+import { read } from '../net/answers'
 import type { Req } from '../net/Req'
 import { Storage } from '../Storage'
-import type { InitialConfig } from './InitialConfig'
+import { type InitialConfig, initialConfig } from './InitialConfig'
 
 const lifetime = 300000
 
@@ -33,13 +34,19 @@ export class Contract {
       return
     }
     this.config =
-      common ?? (await this.client.connect({ url: this.url, data: { _: Date.now() }, timeout: 10 }))
+      common ??
+      (await this.client.connect({
+        url: this.url,
+        data: { _: Date.now() },
+        timeout: 10,
+        answer: initialConfig,
+      }))
     await Storage.setItem(this.key, JSON.stringify(this.config), lifetime)
   }
 
   private async kept(): Promise<InitialConfig | null> {
     try {
-      return JSON.parse((await Storage.getItem(this.key)) ?? 'null')
+      return read(initialConfig, JSON.parse((await Storage.getItem(this.key)) ?? 'null')) ?? null
     } catch {
       return null
     }

@@ -1,11 +1,23 @@
+import * as is from '../net/answers'
+
+const brand = is.some({
+  geetest: is.flag,
+  iosUrl: is.text,
+  androidUrl: is.text,
+  iosVersion: is.text,
+  androidVersion: is.text,
+  androidVersionMe: is.text,
+})
+
 /** The answer of the initial configuration, as far as the app reads it. */
-export type InitialConfig = {
+export const initialConfig = is.record({
   /** "code:name" of every margin and spot product. */
-  names: string[]
+  names: is.rows(is.where(is.text, (entry) => !!is.read(is.key, entry.split(':')[0]))),
   /** Member codes are joined by ";". */
-  group: { code: string; name: string; list: string }[]
-  zones: { code: string; list: string }[]
+  group: is.rows(is.record({ code: is.textOrEmpty, name: is.key, list: is.text })),
+  zones: is.rows(is.record({ code: is.key, list: is.text })),
   /** The quote hosts and the perpetual quote hosts. */
-  quoteDomainList: string[][]
-  brand?: Record<string, unknown>
-}
+  quoteDomainList: is.rows(is.or(is.rows(is.text), [])),
+  brand: is.maybe(brand),
+})
+export type InitialConfig = is.Checked<typeof initialConfig>

@@ -1,15 +1,19 @@
 import i18next from 'i18next'
 import { device } from '@/platform/device'
 import { Store } from '../Store'
+import { background } from '../timing/background'
+import { check, type Shape, UnreadableAnswer } from './answers'
+import { LoginEnded, wantedAnswer } from './currentLogin'
 import { addressWith, encodedForm, type Fields, plainForm, uploadForm } from './encoding'
 
-export type ConnectOptions = {
+export type ConnectOptions<Answer = unknown> = {
   /** The path, appended to the base address. */
   url: string
   /** Replaces the base address, for a quote host. */
   domain?: string
   type?: 'GET' | 'POST' | 'DELETE'
-  data?: Fields
+  /** A list can only go as JSON. */
+  data?: Fields | Fields[]
   /** Form body with encoded values; set by itself when `data` has a `password`. */
   password?: boolean
   /** Form body with readable values. */
@@ -32,6 +36,8 @@ export type ConnectOptions = {
   /** Gives the answer's text instead of parsing it; goes with `ignore`. */
   isResText?: boolean
   signal?: AbortSignal
+  /** What a successful answer must look like; any other is a failed load. */
+  answer?: Shape<Answer>
 }
 
 /** The members that say whether a request succeeded; the rest is between the server and the caller. */
@@ -47,13 +53,6 @@ const isSuccess = ({ code, status, errorCode, resultCode, s }: Envelope) =>
   [200, 0].includes(resultCode as never) ||
   s === 'ok'
 
-/** An answer that never reached the envelope test: another status, a web page, broken JSON. */
-class UnreadableAnswer extends Error {
-  constructor() {
-    super(i18next.t('network.loadFail'))
-  }
-}
-
 /** An answer that says no. */
 class Refusal {
   constructor(readonly answer: Record<string, unknown>) {}
@@ -61,13 +60,15 @@ class Refusal {
 
 /** What callers get to see of a failure: the server's own members without `msg`, or a message of ours. */
 function reasonOf(error: unknown, isAborted = false) {
-  if (error instanceof UnreadableAnswer) return error
+  if (error instanceof UnreadableAnswer || error instanceof LoginEnded) return error
   if (error instanceof Refusal) {
     const { msg: _, ...reason } = error.answer
     return reason
   }
   return { message: isAborted ? 'Aborted' : i18next.t('network.disconnect') }
 }
+
+const fieldsOf = ({ data }: ConnectOptions) => (Array.isArray(data) ? undefined : data)
 
 function parse(text: string): unknown {
   try {
@@ -88,24 +89,34 @@ export class Req {
 
   /**
    * Sends one request. Resolves with the whole answer; rejects with the server's record, whose `message` screens
-   * show, or after the time-out with "请求超时" when the overlay was on and with nothing otherwise.
+   * show, or after the time-out with "请求超时" when the overlay was on and with nothing otherwise. An answer that
+   * comes after its user has signed out never reaches the caller: the request rejects with `LoginEnded`.
    */
-  // biome-ignore lint/suspicious/noExplicitAny: each caller knows the answer it reads.
-  connect<Answer = any>(options: ConnectOptions): Promise<Answer> {
+  connect<Answer = unknown>(options: ConnectOptions<Answer>): Promise<Answer> {
     const { timeout = 10, animate = false } = options
     const call = { isOver: false, loginTurn: Store.loginTurn }
+    const isWanted = wantedAnswer(options.url)
     if (animate) Store.setLoading(true)
     return new Promise<Answer>((resolve, reject) => {
-      const settle = (finish: () => void) => {
-        if (call.isOver) return
+      const end = () => {
         call.isOver = true
         clearTimeout(timer)
+        background.forget(end)
         if (animate) Store.setLoading(false)
+      }
+      const settle = (finish: () => void) => {
+        if (call.isOver) return
+        end()
         finish()
       }
+      background.keep(end)
       const timer = setTimeout(() => settle(() => reject(animate ? '请求超时' : undefined)), timeout * 1000)
-      this.answer(options, call).then(
-        (answer) => settle(() => resolve(answer as Answer)),
+      const checked = this.answer(options, call).then((answer) => {
+        if (!isWanted()) throw new LoginEnded()
+        return options.answer ? check(options.answer, answer) : (answer as Answer)
+      })
+      checked.then(
+        (answer) => settle(() => resolve(answer)),
         (error) => settle(() => reject(reasonOf(error, options.signal?.aborted))),
       )
     })
@@ -131,7 +142,8 @@ export class Req {
   }
 
   private async request(address: string, options: ConnectOptions) {
-    const { type, data, usePasskey, payload, formData, signal } = options
+    const { type, usePasskey, payload, formData, signal } = options
+    const data = fieldsOf(options)
     const headers: Record<string, string> = { ...this.headers(), 'User-Agent': await device.userAgent() }
     const send = (method: string | undefined, contentType: string, body: string) =>
       fetch(address, {
@@ -143,14 +155,15 @@ export class Req {
       })
     const hasPassword = options.password || (data?.password !== undefined && data?.password !== null)
     if (usePasskey) return send('POST', formType, encodedForm(data))
-    if (payload) return send(type, 'application/json', JSON.stringify(data))
+    if (payload) return send(type, 'application/json', JSON.stringify(options.data))
     if (hasPassword) return send('POST', formType, encodedForm(data))
     if (formData) return send('POST', formType, plainForm(data))
     return fetch(addressWith(address, data), { method: type, headers, credentials: 'include', signal })
   }
 
-  private async file(address: string, { data, encoded, hasEnctype, signal }: ConnectOptions) {
-    const body = await uploadForm(data, { encoded, hasEnctype })
+  private async file(address: string, options: ConnectOptions) {
+    const { encoded, hasEnctype, signal } = options
+    const body = await uploadForm(fieldsOf(options), { encoded, hasEnctype })
     return fetch(address, { method: 'POST', headers: this.headers(), body, credentials: 'include', signal })
   }
 

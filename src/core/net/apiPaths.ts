@@ -116,6 +116,8 @@ export const apiPaths = {
     allRefreshData: '/api/quiz/each-issue-betting',
     history: '/api/quiz/history',
     order: '/api/quiz/open2.htm',
+    /** At a quote host, whose address ends in "/". */
+    ticks: 'mkpai/tickers',
   },
   margin: {
     open: '/api/trade/open.htm',

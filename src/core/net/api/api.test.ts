@@ -14,6 +14,11 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers())
 
 const { common, usd } = api.perpetual
+const order = { brand: 'QZR', symbol: 'btc-usdt', orderQty: '1', side: 1, type: 2 }
+const foreignOrder = { ...order, source: 9 }
+const prices = { price: '9', triggerPrice: '9', priceType: 1 }
+const trigger = { positionId: '7', symbol: 'btc-usdt', side: 2, type: 5, strategyType: 1, ...prices }
+
 it.each<[string, () => Promise<unknown>, Partial<ConnectOptions>]>([
   ['one contract', () => common.fetchCommonInfo('btc-usdt'), { url: '/swap/contract/commonInfo/btc-usdt' }],
   [
@@ -23,13 +28,13 @@ it.each<[string, () => Promise<unknown>, Partial<ConnectOptions>]>([
   ],
   [
     'an order: our members win',
-    () => usd.pushOrder({ price: '1', source: 9 }),
-    { type: 'POST', payload: true, animate: true, data: { price: '1', source: 2, future: 0, _: now } },
+    () => usd.pushOrder(foreignOrder),
+    { type: 'POST', payload: true, animate: true, data: { ...order, source: 2, future: 0, _: now } },
   ],
   [
     'a condition order list',
-    () => usd.pushConditionBatchOrder([{ a: 1 }]),
-    { data: [{ a: 1, source: 2, opType: 1 }] as never, payload: true },
+    () => usd.pushConditionBatchOrder([trigger]),
+    { data: [{ ...trigger, source: 2, opType: 1 }], payload: true },
   ],
   [
     'leverage by GET',

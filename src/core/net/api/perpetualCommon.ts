@@ -1,22 +1,27 @@
 import { Core } from '../../Core'
+import * as is from '../answers'
 import { apiPaths } from '../apiPaths'
 import type { Fields } from '../encoding'
+import { contractDetail, funding, listedContract, riskTier } from './perpetualAnswers'
+import type { WalletTransfer } from './perpetualRequests'
 
 const paths = apiPaths.perpetual
-const get = (url: string, data: Fields = {}, animate = false) =>
-  Core.Req.connect({ url, data: { ...data, _: Date.now() }, animate })
+const get = <Answer>(url: string, answer: is.Shape<Answer>, data: Fields = {}, animate = false) =>
+  Core.Req.connect({ url, data: { ...data, _: Date.now() }, animate, answer })
+
+const contractList = is.orEmpty(is.record({ contractItemVOs: is.list(listedContract) }))
 
 /** Contracts, their figures and risk tiers, and the futures agreement. */
 export const perpetualCommon = {
-  fetchAgreement: () => get(paths.getAgreement),
-  fetchCommonInfo: (symbol: string) => get(`${paths.commonInfo}/${symbol}`),
-  fetchCommonInfos: () => get(paths.commonInfo),
-  fetchList: () => get(paths.list),
-  fetchListAll: () => get(paths.listAll),
-  fetchProductDetail: (symbol: string) => get(paths.contractDetail + symbol),
+  fetchAgreement: () => get(paths.getAgreement, is.data(is.flag)),
+  fetchCommonInfo: (symbol: string) => get(`${paths.commonInfo}/${symbol}`, is.data(funding)),
+  fetchCommonInfos: () => get(paths.commonInfo, is.data(is.list(funding))),
+  fetchList: () => get(paths.list, is.data(contractList)),
+  fetchListAll: () => get(paths.listAll, is.data(is.list(contractDetail))),
+  fetchProductDetail: (symbol: string) => get(paths.contractDetail + symbol, is.data(contractDetail)),
   fetchRiskDetail: (symbol: string, leverage: number | string) =>
-    get(paths.riskDetail + symbol, { leverage }),
-  fetchRiskList: (symbol: string) => get(paths.riskList + symbol),
-  pushAgreement: () => get(paths.agreement),
-  pushWalletTrans: (fields: Fields) => get(paths.walletTrans, fields, true),
+    get(paths.riskDetail + symbol, is.data(riskTier), { leverage }),
+  fetchRiskList: (symbol: string) => get(paths.riskList + symbol, is.data(is.list(riskTier))),
+  pushAgreement: () => get(paths.agreement, is.reply),
+  pushWalletTrans: (transfer: WalletTransfer) => get(paths.walletTrans, is.reply, transfer, true),
 }

@@ -1,0 +1,82 @@
+import { UnreadableAnswer } from '@/core/net/answers'
+import { Storage } from '@/core/Storage'
+import { answered, passes } from '@/testing/soon'
+import { endApp, restartApp, startApp, trader } from '@/testing/startApp'
+
+let app: Awaited<ReturnType<typeof startApp>>
+beforeEach(async () => {
+  app = await startApp()
+  await app.launcher.app.updateCurrency()
+  await app.session.login(trader)
+  await passes(() => expect(app.session.wallet?.toObj.USDT?.money).toBe(25000))
+  await answered()
+})
+afterEach(() => endApp(app))
+
+const answerOnce = (path: string, answer: object) =>
+  app.exchange.faults.refuse(path, { text: JSON.stringify({ code: 200, ...answer }) }, 1)
+
+it('keeps the rates it has when an answer has none, and asks again', async () => {
+  const wallet = app.session.wallet!
+  const total = wallet.totalCoin
+  wallet.obtainedRate.clear()
+  answerOnce('currency/rates', { data: null })
+  await wallet.loadRate('USDT', true)
+  expect([wallet.totalCoin, wallet.obtainedRate.has('USDT')]).toEqual([total, false])
+  await passes(() => expect(wallet.obtainedRate.has('USDT')).toBe(true), 4500)
+}, 8000)
+
+it('takes the good rows of the balances', async () => {
+  const wallet = app.session.wallet!
+  answerOnce('user/asset/list', {
+    data: [null, 'x', { currency: '__proto__' }, { currency: 'USDT', money: '7.5' }],
+  })
+  await wallet.update(true)
+  expect(wallet.userAssetList).toEqual([{ currency: 'USDT', money: 7.5 }])
+  expect(wallet.toObj.USDT?.money).toBe(7.5)
+})
+
+it('fails a daily profit without figures and keeps the last', async () => {
+  const profit = app.session.dailyProfit!
+  await profit.updateData()
+  const before = profit.overviewData
+  answerOnce('daily/profit', { data: null })
+  await expect(profit.updateData()).rejects.toBeInstanceOf(UnreadableAnswer)
+  expect(profit.overviewData).toEqual(before)
+})
+
+it('fails a text in place of referral figures, rows or settings', async () => {
+  const [agent, user] = [app.session.agent!, app.session.user!]
+  const { contRatio } = agent
+  for (const path of ['home/account', 'team/list', 'setting/detail']) answerOnce(path, { data: 'text' })
+  await expect(agent.account()).rejects.toBeInstanceOf(UnreadableAnswer)
+  const query = { page: 1, rows: 20, dateGe: '2019-12-29', dateLe: '2030-01-01' }
+  await expect(agent.getTeamList(query)).rejects.toBeInstanceOf(UnreadableAnswer)
+  await user.refreshSetting()
+  expect([agent.contRatio, user.tp]).toEqual([contRatio, 10])
+})
+
+describe('what is kept for the next start', () => {
+  const coins = [{ code: 'USDT', scale: 1e9 }, { code: 'BTC', scale: '8' }, null]
+  const checkedCoins = [{ code: 'USDT' }, { code: 'BTC', scale: 8 }]
+
+  it('is checked before it is written', async () => {
+    answerOnce('currency/list', { data: coins })
+    answerOnce('user/detail', { user: { avatar: { url: 1 }, username: 7 } })
+    await app.launcher.app.updateCurrency()
+    await app.session.user!.keepUpdate()
+    expect(app.session.user).toMatchObject({ avatarSorce: undefined, username: '7' })
+    expect(JSON.parse((await Storage.getItem('_currency_'))!)).toEqual(checkedCoins)
+    expect(JSON.parse((await Storage.getItem('_user_detail'))!)).toEqual({ avatar: null, username: '7' })
+  })
+
+  it('is checked again when an earlier version wrote it', async () => {
+    await Storage.setItem('_currency_', JSON.stringify(coins))
+    await Storage.setItem('_user_detail', JSON.stringify({ avatar: 5, username: 'Kept' }))
+    for (const path of ['currency/list', 'user/detail']) app.exchange.faults.refuse(path)
+    Object.assign(app, restartApp())
+    await Promise.all([app.launcher.app.start(), app.session.start()])
+    await passes(() => expect(app.session.user).toMatchObject({ avatarSorce: undefined, username: 'Kept' }))
+    expect(app.launcher.app.currency.list).toEqual(checkedCoins)
+  })
+})

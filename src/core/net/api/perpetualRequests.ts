@@ -1,0 +1,34 @@
+type Id = number | string
+/** Figures go as decimal texts where the server wants every digit. */
+type Decimal = string
+
+/** A take-profit or stop-loss. `side` is the one that closes the position. */
+export type Trigger = {
+  symbol: string
+  side: number
+  type: number
+  priceType: number
+  strategyType: number
+  price: Decimal
+  triggerPrice: Decimal
+}
+/** The trigger that travels with a new order, that of an open position, and the change of one. */
+export type AttachedTrigger = Trigger & { source: number; opType: number }
+export type PositionTrigger = Trigger & { positionId: Id }
+export type TriggerChange = PositionTrigger & { orderId: Id; id: Id }
+
+/** `orderQty` counts contracts; only a limit order has a `price`. */
+type Ticket = { brand: string; symbol: string; orderQty: Decimal; price?: number; side: number; type: number }
+export type NewOrder = Ticket & { placePlanOrders?: AttachedTrigger[] }
+export type CloseOrder = Ticket & { positionId: Id }
+export type Cancellation = { orderId: Id; symbol: string; orderType: Id }
+
+export type MarginChange = { symbol: string; positionId: Id; type: number; amount: number | Decimal }
+
+type Account = 'CH' | 'PERPETUAL'
+export type WalletTransfer = {
+  srcWallet: Account
+  desWallet: Account
+  currency: string
+  money: number | Decimal
+}
