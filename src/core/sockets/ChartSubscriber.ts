@@ -24,6 +24,10 @@ export class ChartSubscriber {
     this.emit('unchart', code)
   }
 
+  has(code: string) {
+    return this.holders.has(code)
+  }
+
   /** Asks again for everything that is held, on a new connection. */
   reopen() {
     if (this.holders.size) this.emit('chart', [...this.holders.keys()].join(','))

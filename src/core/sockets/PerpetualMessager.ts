@@ -1,5 +1,7 @@
 import { action, autorun, makeObservable, observableRef, reaction } from 'mobx'
+import { currentLogin } from '../net/currentLogin'
 import { Store } from '../Store'
+import { background } from '../timing/background'
 import { MarkPriceHolders } from './MarkPriceHolders'
 import { PrivateFilter } from './PrivateFilter'
 import { Socket, type SocketOptions } from './Socket'
@@ -29,6 +31,8 @@ export class PerpetualMessager extends Socket {
   position?: { data: Payload[]; t: number } = undefined
   private readonly holders = new MarkPriceHolders()
   private readonly accountChannels = new Set<Account>()
+  /** Whether the user whom the server knows on this connection is still signed in. */
+  private isUsers?: () => boolean
   private readonly filter: PrivateFilter
   private readonly endReactions: (() => void)[]
 
@@ -89,6 +93,7 @@ export class PerpetualMessager extends Socket {
 
   protected override onopen() {
     if (this.try > 0) {
+      this.isUsers = undefined
       this.login()
       for (const channel of Store.login ? this.accountChannels : []) this.send('subscribe', [{ channel }])
       this.sendMarkPrices('subscribe', this.holders.codes)
@@ -106,10 +111,12 @@ export class PerpetualMessager extends Socket {
       return
     }
     if (frame.event === 'login' && String(frame.code) === '2') this.loginAgain()
+    else if (frame.event === 'login') this.isUsers = currentLogin()
     if (frame.event && frame.event in MESSAGER_METHODS) return
     const channel = frame.params?.channel
+    if (channel === MESSAGER_CHANNELS.flagPrice) return this.onInfo(frame.data)
+    if (!this.isUsers?.()) return
     if (channel === MESSAGER_CHANNELS.userAsset) this.onUserAsset(frame.data)
-    else if (channel === MESSAGER_CHANNELS.flagPrice) this.onInfo(frame.data)
     else if (channel === MESSAGER_CHANNELS.position) this.onPosition(frame.data)
   }
 
@@ -128,13 +135,16 @@ export class PerpetualMessager extends Socket {
   }
 
   private login() {
-    if (Store.hasToken) this.send('login', [{ token: Store.token, timestamp: Date.now() }])
+    if (!Store.hasToken) return
+    // After another user, frames are theirs until the server has answered this login.
+    this.isUsers ??= currentLogin()
+    this.send('login', [{ token: Store.token, timestamp: Date.now() }])
   }
 
   /** The server refused the login, and with it both account channels. */
   private loginAgain() {
     this.accountChannels.clear()
-    setTimeout(() => {
+    background.later(() => {
       if (Store.hasToken && Store.login) this.openAccount()
     }, loginAgainAfter)
   }

@@ -87,12 +87,39 @@ it('replaces a connection that has gone silent', async () => {
   await soon(() => quote.data)
   const { frames } = exchange.faults
   exchange.faults.frames = () => []
+  const closed = jest.spyOn(quote, 'close')
+  // The first of these periods has had its answer.
   jest.advanceTimersByTime(2 * beat)
+  expect(closed).not.toHaveBeenCalled()
+  jest.advanceTimersByTime(beat)
   exchange.faults.frames = frames
   const before = received.mock.calls.length
   jest.advanceTimersByTime(reconnect)
   await soon(() => received.mock.calls.length > before)
   await soon(() => held().length === 1 && rows().length === 1)
+})
+
+it('gives up an attempt that the host never answers', () => {
+  const attempts: { readyState: number }[] = []
+  const { WebSocket } = globalThis
+  Reflect.set(
+    globalThis,
+    'WebSocket',
+    class {
+      static OPEN = 1
+      readyState = 0
+      constructor() {
+        attempts.push(this)
+      }
+      close() {
+        this.readyState = 3
+      }
+    },
+  )
+  open()
+  jest.advanceTimersByTime(10000 + reconnect)
+  globalThis.WebSocket = WebSocket
+  expect(attempts.map(({ readyState }) => readyState)).toEqual([3, 0])
 })
 
 it('keeps a healthy connection whose frames nobody needs', async () => {

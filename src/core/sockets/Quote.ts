@@ -64,6 +64,10 @@ export class Quote extends Socket {
     this.chart.subscribe(code)
   }
 
+  hasChart(code: string) {
+    return this.chart.has(code)
+  }
+
   chartUnsubscribe(code: string) {
     this.chart.unsubscribe(code)
   }

@@ -6,6 +6,7 @@ export type SocketOptions = { key: string; url: string[] }
 type Frame = string | object
 
 const tryInterval = 3000
+const longestAttempt = 10000
 const silentPeriodsAllowed = 2
 
 /**
@@ -22,8 +23,10 @@ export class Socket {
   private client?: WebSocket
   private readonly queue: string[] = []
   private retryTimer?: ReturnType<typeof setTimeout>
+  private attemptTimer?: ReturnType<typeof setTimeout>
   private beatTimer?: ReturnType<typeof setInterval>
-  private silentPeriods = 0
+  /** Heartbeats sent since the last frame came. */
+  private unanswered = 0
   private isEnded = false
 
   constructor({ key, url }: SocketOptions) {
@@ -35,17 +38,22 @@ export class Socket {
     try {
       const client = new WebSocket(this.url())
       this.client = client
+      clearTimeout(this.attemptTimer)
+      this.attemptTimer = setTimeout(() => this.close(), longestAttempt)
       // A connection that was given up may still report its end, or a last frame.
       const ifCurrent =
         <Event>(handle: (event: Event) => void) =>
         (event: Event) => {
           if (client === this.client) handle(event)
         }
-      client.onopen = ifCurrent(() => this.onopen())
-      client.onclose = ifCurrent(() => this.onclose())
+      client.onopen = ifCurrent(() => {
+        clearTimeout(this.attemptTimer)
+        this.onopen()
+      })
+      client.onclose = ifCurrent(() => this.close())
       client.onerror = () => {} // Its end is reported as well.
       client.onmessage = ifCurrent((event: MessageEvent) => {
-        this.silentPeriods = 0
+        this.unanswered = 0
         this.onmessage(event)
       })
     } catch {
@@ -97,13 +105,14 @@ export class Socket {
   /** Asks for a sign of life every period. A connection that stays silent twice is dead, whatever it says. */
   protected startBeat(period: number, beat: () => void) {
     this.stopBeat()
-    this.silentPeriods = 0
-    beat()
-    this.beatTimer = setInterval(() => {
-      this.silentPeriods += 1
-      if (this.silentPeriods >= silentPeriodsAllowed) this.close()
-      else beat()
-    }, period)
+    this.unanswered = 0
+    const ask = () => {
+      if (this.unanswered >= silentPeriodsAllowed) return this.close()
+      this.unanswered += 1
+      beat()
+    }
+    ask()
+    this.beatTimer = setInterval(ask, period)
   }
 
   /** The latest of equal frames counts: subscribe, unsubscribe, subscribe must end subscribed. */
@@ -125,6 +134,7 @@ export class Socket {
   }
 
   private giveUp() {
+    clearTimeout(this.attemptTimer)
     const client = this.client
     this.client = undefined
     client?.close()
