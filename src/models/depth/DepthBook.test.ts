@@ -210,6 +210,39 @@ describe('when messages get lost', () => {
     expect(levels()).toBe('102:1')
   })
 
+  it.each([
+    { what: 'after messages', before: [1001, 1005] },
+    { what: 'after nothing but a snapshot', before: [] },
+  ])('follows a server that counts from the start again, $what', async ({ before }) => {
+    book.fetchFullDepth()
+    await pass(600)
+    await answer(1000, '90:1')
+    for (const v of before) take(v, '91:1')
+    for (let v = 1; v <= 100; v += 1) {
+      take(v, `102:${v}`)
+      await pass(300)
+      await answer(v, `102:${v}`)
+    }
+    expect(levels()).toBe('102:100')
+    expect(asked.length).toBeLessThan(6)
+  })
+
+  it('asks less often for snapshots that come without a book, and not at all once it is left', async () => {
+    take(1, '102:1')
+    book.fetchFullDepth()
+    for (let step = 0; step < 100; step += 1) {
+      take(step + 3, '101:1')
+      await pass(600)
+      asked.at(-1)?.resolve({})
+    }
+    const count = asked.length
+    expect([levels(), count > 8 && count < 20]).toEqual(['102:1', true])
+    book.stop()
+    take(500, '101:1')
+    await pass(20000)
+    expect(asked).toHaveLength(count)
+  })
+
   it('lets a new visit replace the request of the last one', async () => {
     book.fetchFullDepth()
     await pass(600)

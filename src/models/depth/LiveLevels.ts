@@ -29,6 +29,13 @@ export type LevelSource = {
 const snapshotSize = 500
 const snapshotWait = 0.5
 const mostHeld = 1000
+/** Milliseconds for which a snapshot can be ahead of the messages. Later, a lower version means a new count. */
+const longestLead = 2000
+/** Held messages that so many snapshots in a row don't reach belong to an earlier count. */
+const mostMisses = 3
+/** After so many failed requests in a row the next ones wait longer, in seconds. */
+const quickFailures = 4
+const slowWait = 5
 
 /**
  * All levels of an order book, kept current by messages that count up. After a gap it holds the messages back until
@@ -45,9 +52,14 @@ export class LiveLevels {
   private raw?: string
   private held: DepthFrame[] = []
   private heldSince?: number
+  private snapshotAt = 0
+  private misses = 0
+  private failures = 0
+  private isStopped = false
   private request?: AbortController
   private domainIndex = 0
   private readonly delayed = setDelay('fetchFull', (size: number) => this.load(size), snapshotWait)
+  private readonly slowed = setDelay('fetchFull', (size: number) => this.load(size), slowWait)
 
   constructor(private readonly source: LevelSource) {}
 
@@ -63,7 +75,20 @@ export class LiveLevels {
 
   /** Asks for the whole book once the calls pause. */
   fetchFullDepth(size = snapshotSize) {
-    this.delayed(size)
+    this.isStopped = false
+    this.failures = 0
+    this.ask(size)
+  }
+
+  /** Nobody follows the book any more: it asks for nothing until the next `fetchFullDepth`. */
+  stop() {
+    this.isStopped = true
+    this.delayed.cancel()
+    this.slowed.cancel()
+    this.request?.abort()
+    this.request = undefined
+    this.held = []
+    this.heldSince = undefined
   }
 
   /** Takes one message, as received and as parsed. */
@@ -74,12 +99,19 @@ export class LiveLevels {
     const { v = 0 } = frame
     this.seen = v
     // A snapshot can be ahead of the messages; then it has the next ones in it.
-    if (version !== undefined && v > seen && v <= version && !this.held.length) return
+    const isInSnapshot = version !== undefined && v > seen && v <= version && !this.held.length
+    if (isInSnapshot && performance.now() - this.snapshotAt < longestLead) return
     const isNext = version === undefined || !v || v === version + 1
     // The snapshot on its way may be older than what is applied meanwhile.
     if (!isNext || this.request) this.hold(frame)
     if (isNext) this.apply(frame)
     else this.resync()
+  }
+
+  private ask(size = snapshotSize) {
+    if (this.isStopped) return
+    if (this.failures < quickFailures) this.delayed(size)
+    else this.slowed(size)
   }
 
   private hold(frame: DepthFrame) {
@@ -103,7 +135,7 @@ export class LiveLevels {
       }
     } catch {
       // Half of a broken message is in the book now.
-      this.fetchFullDepth()
+      this.ask()
     }
   }
 
@@ -115,16 +147,20 @@ export class LiveLevels {
     for (const frame of held) if (frame.v === this.version! + 1) this.apply(frame)
     // What is left stands behind another gap and waits for the next snapshot.
     this.held = held.filter((frame) => frame.v! > this.version! + 1)
-    if (this.held.length) this.resync()
+    this.snapshotAt = performance.now()
+    this.misses = this.held.length ? (this.misses + 1) % mostMisses : 0
+    if (this.misses) this.resync()
+    else this.held = []
   }
 
   /** Messages in disorder put the request off for a while only, and leave one that is under way alone. */
   private resync() {
-    if (this.request) return
+    // After a failure the next request is planned already.
+    if (this.request || this.failures) return
     const { longestWait = 2 } = this.source
     const isFirst = this.heldSince === undefined
-    this.heldSince ??= Date.now()
-    if (isFirst || Date.now() - this.heldSince < (longestWait - snapshotWait) * 1000) this.fetchFullDepth()
+    this.heldSince ??= performance.now()
+    if (isFirst || performance.now() - this.heldSince < (longestWait - snapshotWait) * 1000) this.ask()
   }
 
   private async load(size: number) {
@@ -137,14 +173,17 @@ export class LiveLevels {
     try {
       const { data } = await api.common.fetchDepth(code, size, this.domain, request.signal)
       if (request !== this.request) return
+      if (!data) throw new Error('No book')
       this.request = undefined
-      this.takeSnapshot(data ?? {})
+      this.failures = 0
+      this.takeSnapshot(data)
     } catch {
       request.abort() // Past its time-out it would go on unheard.
       if (request !== this.request) return
       this.request = undefined
       this.domainIndex = (this.domainIndex + 1) % Math.max(1, this.domains.length)
-      this.fetchFullDepth(size)
+      this.failures += 1
+      this.ask(size)
     }
   }
 }
