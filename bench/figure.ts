@@ -1,5 +1,7 @@
 const rounds = 15
 const roundTime = 8
+/** Whether scripts run without a compiler, as on a phone. */
+export const isUncompiled = process.execArgv.includes('--no-opt')
 
 /**
  * Prints one figure: how many times as much as its floor something costs, and how many times it may. A floor is the
@@ -8,7 +10,9 @@ const roundTime = 8
 export function figure(name: string, ratio: number, limit: number) {
   const isFine = ratio <= limit
   if (!isFine) process.exitCode = 1
-  console.log(`${isFine ? 'ok  ' : 'OVER'} ${ratio.toFixed(3).padStart(8)} of ${limit}  ${name}`)
+  console.log(
+    `${isFine ? 'ok  ' : 'OVER'} ${ratio.toFixed(3).padStart(8)} of ${limit}  ${name}${isUncompiled ? ' (no compiler)' : ''}`,
+  )
 }
 
 const timeOf = (work: () => unknown, times: number) => {

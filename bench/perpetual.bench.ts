@@ -7,7 +7,7 @@ import { Store } from '@/core/Store'
 import { PerpetualMessager } from '@/core/sockets/PerpetualMessager'
 import { Quote } from '@/core/sockets/Quote'
 import { OrderBook } from '@/models/perpetual/OrderBook'
-import { figure, heapSize, timeRatio } from './figure'
+import { figure, heapSize, isUncompiled, timeRatio } from './figure'
 
 /** A connection that never opens: frames are handed in by hand. Clocks stand still. */
 globalThis.WebSocket = class {
@@ -15,6 +15,7 @@ globalThis.WebSocket = class {
   close() {}
 } as never
 globalThis.requestAnimationFrame = () => 0
+globalThis.cancelAnimationFrame = () => {}
 
 class Channel extends PerpetualMessager {
   receive(text: string) {
@@ -128,12 +129,16 @@ async function measure() {
   let turn = 0
   const parse = () => turns[turn++ % 50]!.map((text) => JSON.parse(text))
   const marks = timeRatio(() => receive(turn++), parse)
-  figure('mark prices of 30 contracts with 20 positions open, to their bare parse', marks, 10)
+  figure(
+    'mark prices of 30 contracts with 20 positions open, to their bare parse',
+    marks,
+    isUncompiled ? 20 : 10,
+  )
   const drawn = timeRatio(() => {
     receive(turn++)
     draw()
   }, parse)
-  figure('the same with all 20 positions worked out anew for the screen', drawn, 25)
+  figure('the same with all 20 positions worked out anew for the screen', drawn, isUncompiled ? 35 : 25)
   if (!Number.isFinite(shown) || !shown) throw new Error('No position was shown')
 
   const depth = timeRatio(bookOf(launcher, 5000), bookOf(launcher, 500))

@@ -21,6 +21,7 @@ let now = Date.now()
 const drawing: (() => void)[] = []
 Date.now = () => now
 globalThis.requestAnimationFrame = (draw) => drawing.push(draw as () => void)
+globalThis.cancelAnimationFrame = () => {}
 const pass = (milliseconds: number) => {
   now += milliseconds
   for (const draw of drawing.splice(0)) draw()

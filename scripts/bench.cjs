@@ -12,11 +12,17 @@ const benches = readdirSync(path.join(root, 'bench')).filter(
   (file) => file.endsWith('.bench.ts') && file.startsWith(wanted),
 )
 const options = { cwd: root, stdio: 'inherit', env: { ...process.env, NODE_ENV: 'production' } }
-const run = (file) =>
+// A phone's script engine has no compiler: the engines' figures are taken that way too.
+const alsoUncompiled = ['margin.bench.ts', 'perpetual.bench.ts', 'spot.bench.ts']
+const run = (file, flags = []) =>
   spawnSync(
     process.execPath,
-    ['--expose-gc', '--require', './bench/phone.cjs', '--import', 'tsx', `bench/${file}`],
+    [...flags, '--expose-gc', '--require', './bench/phone.cjs', '--import', 'tsx', `bench/${file}`],
     options,
   ).status === 0
 
-process.exit(benches.map(run).every(Boolean) ? 0 : 1)
+const results = benches.flatMap((file) => [
+  run(file),
+  !alsoUncompiled.includes(file) || run(file, ['--no-opt', '--no-sparkplug']),
+])
+process.exit(results.every(Boolean) ? 0 : 1)

@@ -1,7 +1,11 @@
 import { action, makeObservable, observable, observableRef } from 'mobx'
+import * as is from '@/core/net/answers'
 import type { Req } from '@/core/net/Req'
+import { background } from '@/core/timing/background'
 
 type Lines = Record<string, number[] | undefined>
+
+const linesAnswer = is.record({ data: is.maybe(is.byKey(is.numbers)) })
 
 const daySeconds = 86400
 const dayRetry = 300000
@@ -31,9 +35,9 @@ export class QuoteTable {
     const to = Math.round(Date.now() / 1000)
     const data = { symbols: codes.join(','), resolution, from: to - daySeconds, to }
     try {
-      this.keepDay((await this.req.connect<{ data?: Lines }>({ url, data })).data)
+      this.keepDay((await this.req.connect({ url, data, answer: linesAnswer })).data)
     } catch {
-      setTimeout(() => this.loadDay(url, codes, resolution), dayRetry)
+      background.later(() => this.loadDay(url, codes, resolution), dayRetry)
     }
   }
 

@@ -1,9 +1,10 @@
-import { reaction, runInAction } from 'mobx'
+import { runInAction } from 'mobx'
 import { Contract } from '@/core/engine/Contract'
 import type { InitialConfig } from '@/core/engine/InitialConfig'
 import type { Req } from '@/core/net/Req'
 import { Store } from '@/core/Store'
 import type { Quote } from '@/core/sockets/Quote'
+import { background } from '@/core/timing/background'
 import { Order } from './order/Order'
 import { Position } from './position/Position'
 import { Item, type Products } from './products/Item'
@@ -91,11 +92,11 @@ export class MarginEngine extends Contract {
     this.isStarted = true
     this.release()
     Store.initCFD()
-    reaction(
+    background.reaction(
       () => socket.data,
       (text) => this.takeRows(text),
     )
-    reaction(
+    background.reaction(
       () => socket.quote,
       (text) => this.takeQuote(text),
     )
@@ -108,12 +109,12 @@ export class MarginEngine extends Contract {
       names = this.register(common)
     } catch {
       this.starting = undefined
-      setTimeout(() => this.start(hosts, common, socket), startRetry)
+      background.later(() => this.start(hosts, common, socket), startRetry)
       return
     }
     this.socket = socket
     // Before the first load, so that a login meanwhile doesn't leave the fees of nobody in place.
-    reaction(
+    background.reaction(
       () => Store.login,
       () => this.loader.loadFees(names),
     )

@@ -1,10 +1,12 @@
-import { action, makeObservable, observableRef, reaction } from 'mobx'
+import { action, makeObservable, observableRef, runInAction } from 'mobx'
 import type { Req } from '@/core/net/Req'
 import { Store } from '@/core/Store'
+import { background } from '@/core/timing/background'
+import { Holds } from '@/core/timing/Holds'
+import { whileInFront } from '@/core/timing/whileInFront'
 import type { MarginEngine } from './MarginEngine'
 import type { ProductConfig, Products } from './products/Item'
 import { rowFrame } from './rows/rowFrame'
-import { sameUser } from './sameLogin'
 
 const period = 3500
 
@@ -18,12 +20,21 @@ type Entry = { code: string; tradeTime: number; update?(record: string[]): void 
 export abstract class PolledList<Row extends ListRow, Item extends Entry> {
   /** Newest first. */
   list: Item[] = []
+  /** Whether the server has told this user's list at all, and whether the last load failed. */
+  isLoaded = false
+  hasFailed = false
   /** By the server's id. */
   readonly keys = new Map<string, Item>()
   private isRunning = false
-  private timer?: ReturnType<typeof setTimeout>
+  private cancelPoll?: () => void
   private loads = 0
   private lastMerged = 0
+  private readonly holds = new Holds(() =>
+    whileInFront(() => {
+      this.active()
+      return () => this.inactive()
+    }),
+  )
 
   constructor(
     private readonly products: Products,
@@ -31,11 +42,27 @@ export abstract class PolledList<Row extends ListRow, Item extends Entry> {
     readonly engine: MarginEngine,
     private readonly holder: string,
   ) {
-    makeObservable(this, { list: observableRef, clear: action, packing: action, processing: action })
-    reaction(
+    makeObservable(this, {
+      list: observableRef,
+      isLoaded: observableRef,
+      hasFailed: observableRef,
+      clear: action,
+      packing: action,
+      processing: action,
+    })
+    background.reaction(
       () => Store.login,
-      (isLoggedIn) => !isLoggedIn && this.clear(),
+      (isLoggedIn) => {
+        if (!isLoggedIn) this.clear()
+        else if (this.holds.isHeld && this.isRunning) this.run()
+      },
     )
+  }
+
+  /** Keeps the list fresh, while the app is in front, until the returned function is called. Holds are counted. */
+  hold() {
+    if (this.holds.isHeld) this.refresh()
+    return this.holds.hold()
   }
 
   active() {
@@ -45,7 +72,7 @@ export abstract class PolledList<Row extends ListRow, Item extends Entry> {
 
   inactive() {
     this.isRunning = false
-    clearTimeout(this.timer)
+    this.cancelPoll?.()
     this.engine.endData(this.holder)
   }
 
@@ -57,6 +84,8 @@ export abstract class PolledList<Row extends ListRow, Item extends Entry> {
   clear() {
     this.keys.clear()
     this.list = []
+    this.isLoaded = false
+    this.hasFailed = false
   }
 
   packing(rows: Row[]) {
@@ -70,6 +99,8 @@ export abstract class PolledList<Row extends ListRow, Item extends Entry> {
       }
     }
     this.list = [...this.keys.values()].sort((a, b) => b.tradeTime - a.tradeTime)
+    this.isLoaded = true
+    this.hasFailed = false
   }
 
   processing(text?: string) {
@@ -103,19 +134,21 @@ export abstract class PolledList<Row extends ListRow, Item extends Entry> {
     const request = this.request()
     if (!request) return
     const turn = ++this.loads
-    const isSameUser = sameUser()
     try {
       const { data } = await request
       // An answer that was overtaken would bring back what has been closed since.
-      if (isSameUser() && turn > this.lastMerged) {
+      if (turn > this.lastMerged) {
         this.lastMerged = turn
         this.packing(data)
       }
     } catch {
       // The next load may do better.
+      runInAction(() => {
+        this.hasFailed = true
+      })
     }
     if (!isPolling || !this.isRunning) return
-    clearTimeout(this.timer)
-    this.timer = setTimeout(() => this.load(true), period)
+    this.cancelPoll?.()
+    this.cancelPoll = background.later(() => this.load(true), period)
   }
 }

@@ -16,15 +16,23 @@ export const sum = <Item>(list: Item[], figureOf: (item: Item) => Figure): Decim
 const mostSteps = 2 ** 50
 
 /**
- * A product's share, cut toward zero, for figures that change with every quote. Doubles settle it, unless their
- * error could reach over a step: then decimals do.
+ * A result of double arithmetic, cut toward zero; nothing where its error could reach over a step, so that decimals
+ * must settle it. `size` is that of the largest term in it. For figures that change with every quote.
  */
-export function cutShare(factors: number[], whole: number, digits: number): number {
+export function cutIfClear(value: number, digits: number, size = Math.abs(value)): number | undefined {
   const step = 10 ** digits
-  const steps = (factors.reduce((product, factor) => product * factor, 1) / (whole || 1)) * step
-  const size = Math.abs(steps)
-  const isClear = size < mostSteps && Math.abs(size - Math.round(size)) > size * 1e-14
-  if (isClear) return Math.trunc(steps) / step || 0
-  const product = factors.reduce((result, factor) => result.times(factor), new math(1))
-  return cut(product.div(divisor(whole)), digits)
+  const steps = value * step
+  const isClear = size * step < mostSteps && Math.abs(steps - Math.round(steps)) > size * step * 1e-14
+  return isClear ? Math.trunc(steps) / step || 0 : undefined
+}
+
+/** A product's share, cut toward zero. */
+export function cutShare(factors: number[], whole: number, digits: number): number {
+  let product = 1
+  for (const factor of factors) product *= factor
+  if (!product) return 0
+  return (
+    cutIfClear(product / (whole || 1), digits) ??
+    cut(factors.reduce((result, factor) => result.times(factor), new math(1)).div(divisor(whole)), digits)
+  )
 }

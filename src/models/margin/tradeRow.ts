@@ -1,31 +1,39 @@
+import * as is from '@/core/net/answers'
 import { decimalOf, type Figure } from '@/core/numbers/math'
 import { cut, divisor } from './decimals'
-import type { ListRow } from './PolledList'
 import type { ProductConfig } from './products/Item'
 
-/** What open positions, closed ones and pending orders have in common on the wire. */
-export type TradeRow = ListRow & {
-  contractCode: string
-  currency: string
-  opPrice: Figure
-  isBuy: boolean
-  lever: number
-  margin: number
-  serviceCharge: number
+export const figureOrZero = is.or(is.figure, 0)
+
+/**
+ * What open positions, closed ones and pending orders have in common on the wire. Only its names are needed: a
+ * position that lacks a figure must still be there to be closed.
+ */
+export const tradeFields = {
+  id: is.id,
+  commodityCode: is.key,
+  contractCode: is.textOrEmpty,
+  currency: is.textOrEmpty,
+  opPrice: figureOrZero,
+  isBuy: is.flag,
+  lever: is.numberOrZero,
+  margin: is.numberOrZero,
+  serviceCharge: is.numberOrZero,
   /** The fee for a night. */
-  deferFee: number
-  priceDigit: number
-  volume: number
+  deferFee: is.numberOrZero,
+  priceDigit: is.or(is.digits, 0),
+  volume: is.numberOrZero,
   /** Contains "D" when the position is held overnight. */
-  tradeMode: string
-  tradeTime: number
+  tradeMode: is.textOrEmpty,
+  tradeTime: is.numberOrZero,
   /** Amounts of money; the loss counts by its size. */
-  stopLoss: Figure
-  stopProfit: Figure
-  stopLossBegin: Figure
-  stopProfitBegin: Figure
-  marginType: number
+  stopLoss: figureOrZero,
+  stopProfit: figureOrZero,
+  stopLossBegin: figureOrZero,
+  stopProfitBegin: figureOrZero,
+  marginType: is.numberOrZero,
 }
+export type TradeRow = { [Name in keyof typeof tradeFields]: is.Checked<(typeof tradeFields)[Name]> }
 
 export const commonFields = (row: TradeRow, config?: Partial<ProductConfig>) => ({
   config,
@@ -36,11 +44,11 @@ export const commonFields = (row: TradeRow, config?: Partial<ProductConfig>) => 
   coin: row.commodityCode.replace('USDT', ''),
   currency: row.currency,
   isBuy: row.isBuy,
-  priceDigit: Number(row.priceDigit) || 0,
+  priceDigit: row.priceDigit,
   volume: row.volume,
   serviceCharge: row.serviceCharge,
   deferFee: row.deferFee,
-  defer: !!row.tradeMode?.includes('D'),
+  defer: row.tradeMode.includes('D'),
   tradeTime: row.tradeTime,
   marginType: row.marginType,
   stopLossBegin: row.stopLossBegin,

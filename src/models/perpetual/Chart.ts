@@ -37,10 +37,9 @@ export class Chart {
   eight_hour_percentage = 0
   seven_day_percentage = 0
   thirty_day_percentage = 0
-  fundRate: Raw = '0'
   nextFundRateTime: Raw = 0
-  flagPrice: Raw = '0'
-  indexPrice: Raw = '0'
+  /** These change together, many times a second. */
+  private marks: Info = { flagPrice: '0', indexPrice: '0', fundRate: '0' }
   /** The last message of this contract. */
   quote: Message = {}
 
@@ -53,7 +52,24 @@ export class Chart {
     this.crypto = crypto
     this.currency = currency
     this.priceDigit = Number(currentPricePrecision)
-    makeAutoObservable<this, 'item'>(this, { item: false, config: false, quote: observableRef })
+    makeAutoObservable<this, 'item' | 'marks'>(this, {
+      item: false,
+      config: false,
+      quote: observableRef,
+      marks: observableRef,
+    })
+  }
+
+  get flagPrice() {
+    return this.marks.flagPrice
+  }
+
+  get indexPrice() {
+    return this.marks.indexPrice
+  }
+
+  get fundRate() {
+    return this.marks.fundRate
   }
 
   get config() {
@@ -82,10 +98,8 @@ export class Chart {
     })
   }
 
-  updateRealTimePerpPrice({ flagPrice, indexPrice, fundRate }: Info) {
-    this.flagPrice = flagPrice
-    this.indexPrice = indexPrice
-    this.fundRate = fundRate
+  updateRealTimePerpPrice(marks: Info) {
+    this.marks = marks
   }
 
   updateTimingPerpInfo(values: Info) {

@@ -1,17 +1,18 @@
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Req } from '@/core/net/Req'
 import { type PerpetualInfo, Store } from '@/core/Store'
+import { byCode } from '../byCode'
 import { QuoteTable } from '../QuoteTable'
 import { Brief } from './Brief'
 import type { Item } from './Item'
 
 /** The quote rows of all contracts. */
 export class Data extends QuoteTable {
-  readonly total: Record<string, Brief>
+  readonly total = byCode<Brief>()
 
   constructor(items: Record<string, Item> = {}, req: Req, codes: string[] = []) {
     super(req)
-    this.total = Object.fromEntries(codes.map((code) => [code, new Brief(items[code]?.config ?? {})]))
+    for (const code of codes) this.total[code] = new Brief(items[code]?.config ?? {})
     if (!codes.length) return
     Store.addDataPerpetual(this.total)
     this.getDailyQuotesData(Store.perpetualGroupMap)

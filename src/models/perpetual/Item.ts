@@ -54,6 +54,7 @@ export class Item extends Cache<Partial<ContractConfig>> {
       contractFactor: observableRef,
       marginType: observableRef,
       live: observableRef,
+      setMarkPrice: action,
       setMarketPrice: action,
       publish: action,
     })
@@ -73,6 +74,16 @@ export class Item extends Cache<Partial<ContractConfig>> {
     return isMerged
   }
 
+  /** What `setConfig` would do with these three, which come many times a second. */
+  setMarkPrice(flagPrice: Raw, indexPrice: Raw, fundRate: Raw) {
+    const { config, live } = this
+    if (flagPrice === live.flagPrice && fundRate === live.fundRate && indexPrice === live.indexPrice) return
+    config.flagPrice = flagPrice
+    config.indexPrice = indexPrice
+    config.fundRate = fundRate
+    this.live = { marketPrice: live.marketPrice, flagPrice, fundRate, indexPrice }
+  }
+
   setMarketPrice(marketPrice: Raw) {
     if (marketPrice !== this.live.marketPrice) this.live = { ...this.live, marketPrice }
   }
@@ -81,9 +92,6 @@ export class Item extends Cache<Partial<ContractConfig>> {
     const { contractFactor, setting, flagPrice, fundRate, indexPrice } = this.config
     this.contractFactor = contractFactor
     this.marginType = setting?.marginType
-    const { live } = this
-    const isSame =
-      flagPrice === live.flagPrice && fundRate === live.fundRate && indexPrice === live.indexPrice
-    if (!isSame) this.live = { marketPrice: live.marketPrice, flagPrice, fundRate, indexPrice }
+    this.setMarkPrice(flagPrice, indexPrice, fundRate)
   }
 }

@@ -1,25 +1,27 @@
-import { autorun, runInAction } from 'mobx'
+import { runInAction } from 'mobx'
 import { createElement } from 'react'
 import { Icon } from '@/assets/Icon'
 import type { InitialConfig } from '@/core/engine/InitialConfig'
 import { api } from '@/core/net/api/api'
+import type { ListedContract } from '@/core/net/api/perpetualAnswers'
+import { currentLogin } from '@/core/net/currentLogin'
 import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
 import type { PerpetualMessager } from '@/core/sockets/PerpetualMessager'
 import type { Quote } from '@/core/sockets/Quote'
+import { background } from '@/core/timing/background'
 import { Chart } from './Chart'
 import { Data } from './Data'
 import { Deal } from './deal/Deal'
 import { EngineLive, fundingOf } from './engine/EngineLive'
 import { followFeeds } from './engine/feeds'
 import type { Notice } from './engine/positionEvents'
-import { type ContractConfig, Item } from './Item'
+import { Item } from './Item'
 import { OrderBook } from './OrderBook'
 import { Turnover } from './Turnover'
 
 type Toast = (text: string, ...look: never[]) => void
 type Translate = (key: string, values?: Record<string, unknown>) => string
-type Listed = { symbol?: string; alias?: string }
 
 const { common } = api.perpetual
 const retryWait = 1000
@@ -31,7 +33,7 @@ const renderLeadingIcon = () =>
 /** The perpetual futures of the app. */
 export class PERPETUAL extends EngineLive {
   private initial = false
-  private isStarting = false
+  private starting?: Promise<void>
   private toastMsgShow?: Toast
   private toastWithIcon?: Toast
   private t?: Translate
@@ -52,15 +54,16 @@ export class PERPETUAL extends EngineLive {
     this.toastMsgShow = toastMsgShow
     this.toastWithIcon = toastWithIcon
     this.t = t
-    if (this.isStarting) return undefined
-    this.isStarting = true
-    await this.loadList(config)
+    this.starting ??= this.loadList(config)
+    await this.starting
     return undefined
   }
 
   /** Shows a notice once the reloads that it speaks of have come. */
   tell({ key, values, hasIcon }: Notice) {
-    setTimeout(() => {
+    const isUsers = currentLogin()
+    background.later(() => {
+      if (!isUsers()) return
       const text = this.t?.(key, values) ?? key
       if (hasIcon) this.toastWithIcon?.(text, { renderLeadingIcon } as never)
       else this.toastMsgShow?.(text)
@@ -71,15 +74,14 @@ export class PERPETUAL extends EngineLive {
     try {
       await this.init(config)
       const { data } = await common.fetchList()
-      const listed: Listed[] = data?.contractItemVOs ?? []
-      this.addContracts(listed.filter(({ symbol }) => symbol))
+      this.addContracts(data.contractItemVOs)
     } catch {
-      setTimeout(() => this.loadList(config), retryWait)
+      background.later(() => this.loadList(config), retryWait)
     }
   }
 
-  private addContracts(listed: Listed[]) {
-    this.forChart = listed.map(({ symbol = '', alias }) => new Item(symbol, alias, symbol.toUpperCase()))
+  private addContracts(listed: ListedContract[]) {
+    this.forChart = listed.map(({ symbol, alias }) => new Item(symbol, alias, symbol.toUpperCase()))
     for (const item of this.forChart) this.total[item.code] = item
     const codes = this.forChart.map(({ code }) => code)
     const isCoinMargined = (code: string) => code.endsWith('-USD')
@@ -97,7 +99,7 @@ export class PERPETUAL extends EngineLive {
       for (const item of due) item.contractUpdating = true
       if (due.length) await this.takeConfigs()
     } catch {
-      setTimeout(() => this.loadConfigs(codes), retryWait)
+      background.later(() => this.loadConfigs(codes), retryWait)
       return
     }
     this.build(codes)
@@ -106,11 +108,11 @@ export class PERPETUAL extends EngineLive {
   private async takeConfigs() {
     const [all, funding] = await Promise.all([common.fetchListAll(), common.fetchCommonInfos()])
     const kept: [string, string][] = []
-    for (const entry of (all.data ?? []) as Partial<ContractConfig>[]) {
+    for (const entry of all.data) {
       const { symbol } = entry
       if (!symbol) continue
       const code = symbol.toUpperCase()
-      const info = funding.data?.find((candidate: Listed) => candidate.symbol === symbol) ?? {}
+      const info = funding.data.find((candidate) => candidate.symbol === symbol) ?? {}
       const names = { code: symbol, contractCode: code, name: code.replace(/[^A-Z\d]/g, ''), brand: 'QZR' }
       const config = { ...entry, ...names, ...fundingOf(info) }
       this.nextFundRateTime = config.nextFundRateTime
@@ -142,7 +144,7 @@ export class PERPETUAL extends EngineLive {
       this.depth = made(({ code, config }) => new OrderBook(code, config, this.chart[code]!))
       this.turnover = made(() => new Turnover())
     })
-    autorun(() => {
+    background.autorun(() => {
       for (const code of codes) this.updateSysCoinPrecision(code)
     })
     this.followTimeAndLogin()

@@ -3,6 +3,7 @@ import { Core } from '@/core/Core'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Req } from '@/core/net/Req'
 import { Store } from '@/core/Store'
+import { byCode } from '../byCode'
 import { QuoteTable } from '../QuoteTable'
 import { Brief } from './Brief'
 import type { Pairs } from './Item'
@@ -10,7 +11,7 @@ import type { Pairs } from './Item'
 /** The quote rows of all pairs. */
 export class Data extends QuoteTable {
   /** The rows by socket code, which may be another than the product code. */
-  readonly rows: Record<string, Brief> = {}
+  readonly rows = byCode<Brief>()
   private readonly total: Record<string, Brief> = {}
 
   constructor(

@@ -1,15 +1,18 @@
-import { computed, makeAutoObservable, observableRef, observableStruct, runInAction } from 'mobx'
+import { makeAutoObservable, observableStruct } from 'mobx'
 import { coinDigits } from '@/core/coinDigits'
+import { failureMessage } from '@/core/failureMessage'
+import { PagedList } from '@/core/lists/PagedList'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Req } from '@/core/net/Req'
 import { plainText } from '@/core/numbers/decimalText'
-import { PageLoads } from '../PageLoads'
+import { Store } from '@/core/Store'
 import type { Pairs } from './Item'
 import {
   filledShare,
   type LastPrices,
   lastPrices,
   orderRow,
+  ordersAnswer,
   orderWindow,
   type Prices,
   type SpotOrder,
@@ -17,26 +20,21 @@ import {
 } from './orderRows'
 
 type Toast = (message: string) => void
-type Page = { data?: SpotOrder[] | null; total?: number | string }
 
 const pageSize = 20
 const quietTime = 1000
 
-/** The user's past spot orders, page by page. */
+/** The user's past spot orders, page by page. Views show them through `pages`. */
 export class History {
-  /** A next page, or a fresh first one, is being fetched. */
-  loading = false
-  refresh = false
-  isFetchFinally = false
-  private rawData: readonly SpotOrder[] = []
-  private rawProduct: LastPrices = {}
-  private page = 0
-  private count = 0
-  private timestamp = 0
-  private readonly loads = new PageLoads<Page>({
-    request: (isRetry) => this.request(isRetry),
-    take: (page) => this.take(page),
+  readonly pages = new PagedList<SpotOrder>({
+    fetchPage: (page, isRetry) => this.fetchPage(page, isRetry),
+    keyOf: ({ id }) => id,
+    quietTime,
+    // A time-out says nothing, and the next attempt is near.
+    onFailure: (failure) => failure && Store.login && this.toast?.(failureMessage(failure)),
   })
+  private rawProduct: LastPrices = {}
+  private toast?: Toast = undefined
 
   constructor(
     private readonly req: Req,
@@ -44,12 +42,9 @@ export class History {
     private readonly config: Pairs,
   ) {
     makeAutoObservable<this, string>(this, {
-      rawData: observableRef,
       rawProduct: observableStruct,
-      data: computed,
-      page: false,
-      timestamp: false,
-      loads: false,
+      pages: false,
+      toast: false,
       req: false,
       codeMap: false,
       config: false,
@@ -57,7 +52,7 @@ export class History {
   }
 
   get data() {
-    return this.rawData.map((order) => {
+    return this.pages.rows.map((order) => {
       const allVolume = sum(order.orVolume, order.opVolume)
       return {
         ...orderRow(order, this.table, this.rawProduct),
@@ -69,8 +64,17 @@ export class History {
     })
   }
 
-  get total() {
-    return this.count
+  /** A next page is being fetched. */
+  get loading() {
+    return this.pages.isLoading && !this.refresh
+  }
+
+  get refresh() {
+    return this.pages.isRefreshing
+  }
+
+  get isFetchFinally() {
+    return this.pages.isAtEnd
   }
 
   get sysPriceCoinPrecision() {
@@ -80,62 +84,41 @@ export class History {
   /** Starts the list, or with `keep` goes on with it. `toast` shows failures. */
   initList(toast?: Toast, keep = false) {
     if (!keep) this.reset()
-    this.loads.toast = toast
+    this.toast = toast
     this.loadNextList()
     return keep ? undefined : () => this.reset()
   }
 
-  async loadNextList() {
-    if (this.isFetchFinally || this.loads.isBusy || !this.isRested) return
-    this.loading = true
-    await this.loads.load(() => runInAction(() => (this.loading = false)))
+  loadNextList() {
+    this.pages.loadNext()
   }
 
-  async refreshList() {
-    if (this.refresh || !this.isRested) return
-    this.reset()
-    this.refresh = true
-    await this.loads.load(() => runInAction(() => (this.refresh = false)))
+  refreshList() {
+    this.pages.refresh()
   }
 
   reset() {
-    this.loads.cancel()
-    this.page = 0
-    this.count = 0
-    this.timestamp = 0
-    this.isFetchFinally = false
-    this.loading = false
-    this.refresh = false
-    this.rawData = []
+    this.pages.reset()
   }
 
   updateMarketPrice(rows: Prices) {
-    this.rawProduct = lastPrices(this.rawData, this.table, rows)
+    this.rawProduct = lastPrices(this.pages.rows, this.table, rows)
   }
 
   private get table() {
     return { codeMap: this.codeMap, pairs: this.config }
   }
 
-  private get isRested() {
-    return Date.now() - this.timestamp >= quietTime
-  }
-
-  private request(isRetry: boolean) {
-    if (!isRetry) this.timestamp = Date.now()
+  private async fetchPage(page: number, isRetry: boolean) {
     const { start, createTimeGe, createTimeLe } = orderWindow()
-    const data = { _: start, page: this.page + 1, rows: pageSize, createTimeGe, createTimeLe }
-    return this.req.connect<Page>({ url: apiPaths.spot.history, data, animate: !isRetry })
-  }
-
-  /** New orders push older ones onto the next page, so a page may begin with rows that are already here. */
-  private take({ data, total }: Page) {
-    const known = new Set(this.rawData.map(({ id }) => id))
-    const fresh = data?.filter(({ id }) => !known.has(id)) ?? []
-    if (data?.length) this.page += 1
-    this.count = Number(total ?? 0)
-    const surplus = known.size ? known.size + fresh.length - this.count : -1
-    this.isFetchFinally = !data?.length || surplus >= 0
-    this.rawData = [...this.rawData, ...fresh.slice(Math.max(0, surplus))]
+    const data = { _: start, page, rows: pageSize, createTimeGe, createTimeLe }
+    const answer = await this.req.connect({
+      url: apiPaths.spot.history,
+      data,
+      animate: !isRetry,
+      answer: ordersAnswer,
+    })
+    const rows = answer.data
+    return { rows, isLast: !rows.length || (page > 1 && page * pageSize >= answer.total) }
   }
 }

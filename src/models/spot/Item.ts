@@ -1,21 +1,20 @@
 import { Cache } from '@/core/engine/Cache'
-import type { Figure } from '@/core/numbers/math'
+import * as is from '@/core/net/answers'
+import { productFields } from '../productAnswers'
 
 /** What the spot side reads of a pair's configuration; the rest travels along. */
-export type PairConfig = {
-  /** The product code, and the code on the quote channel. */
-  code: string
-  contractCode: string
-  /** English and Chinese name, joined by ";". */
-  name: string
-  type?: string
-  currency?: string
-  baseCurrency?: string
-  priceDigit?: number
-  volumeMin?: Figure
-  /** The venue the pair is routed to. */
-  exchange?: string
-} & Record<string, unknown>
+export const pairConfig = is.mapped(
+  is.some({
+    ...productFields,
+    baseCurrency: is.text,
+    volumeMin: is.figure,
+    /** The venue the pair is routed to. */
+    exchange: is.text,
+  }),
+  // `name` is the English and the Chinese one, joined by ";".
+  (config) => ({ code: '', contractCode: '', name: '', ...config }),
+)
+export type PairConfig = is.Checked<typeof pairConfig> & Record<string, unknown>
 
 /** The engine's pairs by product code. */
 export type Pairs = Record<string, Item>

@@ -1,8 +1,10 @@
 import { action, computed, makeObservable, observableRef, observableStruct, runInAction } from 'mobx'
 import { coinDigits } from '@/core/coinDigits'
+import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
-import type { Fields } from '@/core/net/encoding'
 import type { Req } from '@/core/net/Req'
+import { Holds } from '@/core/timing/Holds'
+import { whileInFront } from '@/core/timing/whileInFront'
 import { reloadBalances } from './account'
 import type { Pairs } from './Item'
 import {
@@ -10,6 +12,7 @@ import {
   type LastPrices,
   lastPrices,
   orderRow,
+  ordersAnswer,
   orderWindow,
   type Prices,
   type SpotOrder,
@@ -31,6 +34,7 @@ export class Order {
   private turn = 0
   /** The load whose answer the list shows. */
   private shownTurn = 0
+  private readonly holds = new Holds(() => whileInFront(() => this.intervalUpdate()))
 
   constructor(
     private readonly req: Req,
@@ -58,6 +62,12 @@ export class Order {
     return coinDigits('USDT')
   }
 
+  /** Keeps the list fresh, while the app is in front, until the returned function is called. Holds are counted. */
+  hold() {
+    if (this.holds.isHeld) this.load()
+    return this.holds.hold()
+  }
+
   /** Loads at once and then every so many seconds, until the returned function is called. */
   intervalUpdate(seconds = 5) {
     this.load()
@@ -67,8 +77,15 @@ export class Order {
 
   /** Cancels an order. The list follows at the next load. */
   revoke(order: { orderId: SpotOrder['id']; price?: string; symbol?: string }) {
-    const data = [{ ...order, brand: 'QZR', source: 1 }] as unknown as Fields
-    return this.req.connect({ url: apiPaths.spot.revoke, type: 'POST', data, payload: true, animate: true })
+    const data = [{ ...order, brand: 'QZR', source: 1 }]
+    return this.req.connect({
+      url: apiPaths.spot.revoke,
+      type: 'POST',
+      data,
+      payload: true,
+      animate: true,
+      answer: is.reply,
+    })
   }
 
   updateMarketPrice(rows: Prices) {
@@ -93,14 +110,15 @@ export class Order {
     const animate = this.isFirstTime
     this.isFirstTime = false
     try {
-      const answer = await this.req.connect<{ data?: SpotOrder[] }>({
+      const answer = await this.req.connect({
         url: apiPaths.spot.position,
         data,
         animate,
+        answer: ordersAnswer,
       })
       if (turn < this.shownTurn) return
       this.shownTurn = turn
-      const orders = answer.data ?? []
+      const orders = answer.data
       if (hasMoved(this.rawData, orders)) reloadBalances()
       runInAction(() => {
         this.rawData = orders

@@ -1,16 +1,18 @@
-import { reaction } from 'mobx'
 import { Contract } from '@/core/engine/Contract'
 import type { InitialConfig } from '@/core/engine/InitialConfig'
+import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Req } from '@/core/net/Req'
 import { Store } from '@/core/Store'
 import type { Quote } from '@/core/sockets/Quote'
+import { background } from '@/core/timing/background'
+import { chargeAnswer } from '../productAnswers'
 import { Data } from './Data'
 import { History } from './History'
-import { Item, type PairConfig, type Pairs } from './Item'
+import { Item, type Pairs, pairConfig } from './Item'
 import { initialPairs } from './initialPairs'
 import { Order } from './Order'
-import { type NewSpot, Trade } from './Trade'
+import { type NewSpot, newSpot, Trade } from './Trade'
 
 const retryTime = 1000
 
@@ -57,7 +59,7 @@ export class SPOT extends Contract {
       this.getNewSpotListAll()
     } catch {
       this.isStarting = false
-      setTimeout(() => this.start(domains, common, this.socket!), retryTime)
+      background.later(() => this.start(domains, common, this.socket!), retryTime)
     }
     return undefined
   }
@@ -72,6 +74,7 @@ export class SPOT extends Contract {
   async endChart(code: string) {
     await this.after()
     this.socket?.chartUnsubscribe(code)
+    if (!this.socket?.hasChart(code)) this.trade.depth[code]?.stop()
   }
 
   /** Follows the quote rows for a holder, such as "drawer"; each start needs an end. */
@@ -115,12 +118,15 @@ export class SPOT extends Contract {
 
   private async getNewSpotListAll() {
     try {
-      const { data } = await this.req.connect<{ data: NewSpot[] }>({ url: apiPaths.spot.newspotListAll })
+      const { data } = await this.req.connect({
+        url: apiPaths.spot.newspotListAll,
+        answer: is.data(is.rows(newSpot)),
+      })
       this.newSpotListAll.splice(0, Infinity, ...data)
       this.trade.setSpotConfig(data)
       this.getItemDetail(this.codes)
     } catch {
-      setTimeout(() => this.getNewSpotListAll(), retryTime)
+      background.later(() => this.getNewSpotListAll(), retryTime)
     }
   }
 
@@ -131,7 +137,7 @@ export class SPOT extends Contract {
     try {
       const data = { code: codes.join(';') }
       const request = { url: apiPaths.common.config, data, formData: true }
-      const answer = await this.req.connect<{ data: Record<string, PairConfig> }>(request)
+      const answer = await this.req.connect({ ...request, answer: is.data(is.byKey(pairConfig)) })
       const known = codes.filter((code) => answer.data[code])
       for (const code of known) {
         const record = answer.data[code]!
@@ -143,7 +149,7 @@ export class SPOT extends Contract {
       this.data.getDailyQuotesData(Store.spotGroupMap)
       this.finishInitial()
     } catch {
-      setTimeout(() => this.getItemDetail(codes), retryTime)
+      background.later(() => this.getItemDetail(codes), retryTime)
     }
   }
 
@@ -155,11 +161,11 @@ export class SPOT extends Contract {
       ? { url: chargeUnit, data: { code } }
       : { url: getChargeUnit, data: { code, brand: 'QZR' } }
     try {
-      const { data } = await this.req.connect<{ data: Record<string, object> }>({ ...request, file: true })
+      const { data } = await this.req.connect({ ...request, file: true, answer: chargeAnswer })
       if (turn !== this.feeTurn) return
       for (const item of this.forChart) item.charge = data[item.id]
     } catch {
-      setTimeout(() => turn === this.feeTurn && this.getTradeDetail(turn), retryTime)
+      background.later(() => turn === this.feeTurn && this.getTradeDetail(turn), retryTime)
     }
   }
 
@@ -168,12 +174,12 @@ export class SPOT extends Contract {
     this.initial = true
     for (const release of this.queue.splice(0)) release()
     Store.initSpot()
-    reaction(
+    background.reaction(
       () => Store.login,
       () => this.getTradeDetail(),
     )
     const follow = (kind: 'data' | 'quote' | 'depth' | 'turnover', take: (text?: string) => void) =>
-      reaction(() => socket[kind], take)
+      background.reaction(() => socket[kind], take)
     const { trade } = this
     follow('data', (text) => this.processing(text))
     follow('quote', (text) => trade.processing(text, trade.TYPE.QUOTE))

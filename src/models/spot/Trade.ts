@@ -1,4 +1,5 @@
 import { action, makeObservable, observableRef } from 'mobx'
+import * as is from '@/core/net/answers'
 import type { Req } from '@/core/net/Req'
 import { readNumber } from '@/core/numbers/decimalText'
 import type { Card } from '../card'
@@ -11,7 +12,8 @@ import { Turnover } from './Turnover'
 import { Modal } from './ticket/Modal'
 
 /** What the new-spot list says of a pair: above all the steps of its order book, joined by ",". */
-export type NewSpot = { symbol?: string; depthConfig?: string }
+export const newSpot = is.some({ symbol: is.text, depthConfig: is.text })
+export type NewSpot = is.Checked<typeof newSpot>
 
 const TYPE = { QUOTE: 'quote', DEPTH: 'depth', TURNOVER: 'turnover' } as const
 

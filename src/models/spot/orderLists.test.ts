@@ -1,7 +1,9 @@
+import { runInAction } from 'mobx'
 import { Core } from '@/core/Core'
 import { initI18n } from '@/core/language/initI18n'
 import { Lang } from '@/core/language/Lang'
 import type { ConnectOptions } from '@/core/net/Req'
+import { Store } from '@/core/Store'
 import { History } from './History'
 import { Item } from './Item'
 import { Order } from './Order'
@@ -35,7 +37,7 @@ const settle = async (at: number, answer: unknown) => {
 const rows = (from: number, count: number) =>
   Array.from({ length: count }, (_, index) => ({ id: from + index, commodity: 'BTCUSDT_CC' }))
 const ids = (list: Order | History) => list.data.map(({ id }) => id)
-const pages = () => asked.map(({ data }) => data!.page)
+const pages = () => asked.map(({ data }) => data && 'page' in data && data.page)
 
 describe('open orders', () => {
   it('show the overlay for the first load only, however slow the network is', async () => {
@@ -81,13 +83,28 @@ describe('open orders', () => {
     })
     expect(order.data[0]!.rate).toBeCloseTo(33.333333)
     order.updateMarketPrice({})
-    Lang.language = 'zh-CN'
+    runInAction(() => {
+      Lang.language = 'zh-CN'
+    })
     expect(order.data[0]).toMatchObject({ marketPrice: 0, configName: '比特币' })
-    Lang.language = null
+    runInAction(() => {
+      Lang.language = null
+    })
   })
 })
 
 describe('the order history', () => {
+  beforeEach(() => Store.setLogin(true))
+
+  it('neither complains nor asks again when the session has ended', async () => {
+    const toast = jest.fn()
+    new History(Core.Req, ...table).initList(toast)
+    Store.setLogin(false)
+    asked[0]!.reject({ code: 401, message: 'Please log in' })
+    await pass(5000)
+    expect([asked.length, toast.mock.calls]).toEqual([1, []])
+  })
+
   it('repeats a failed page each second without overlay, until the list is left', async () => {
     await initI18n('en-US')
     const toast = jest.fn()
@@ -121,9 +138,8 @@ describe('the order history', () => {
     const history = new History(Core.Req, ...table)
     history.initList()
     await settle(0, { data: rows(1, 20), total: 41 })
-    history.loadNextList() // Too soon.
-    await pass(1000)
     history.loadNextList()
+    await pass(1000)
     asked[1]!.reject()
     await pass(1100)
     history.loadNextList()
@@ -132,15 +148,12 @@ describe('the order history', () => {
     await pass(1000)
     history.loadNextList()
     await settle(3, { data: rows(39, 3), total: 43 })
-    await pass(1000)
-    history.loadNextList()
-    await settle(4, { data: null, total: 43 })
-    expect(pages()).toEqual([1, 2, 2, 3, 4])
+    expect(pages()).toEqual([1, 2, 2, 3])
     expect(ids(history)).toEqual(rows(1, 41).map(({ id }) => id))
     expect(history.isFetchFinally).toBe(true)
     await pass(1000)
     history.loadNextList()
-    expect(asked).toHaveLength(5)
+    expect(asked).toHaveLength(4)
   })
 
   it('starts again from the first page on a pull', async () => {
@@ -151,7 +164,7 @@ describe('the order history', () => {
     history.refreshList()
     history.refreshList()
     expect([pages(), history.refresh]).toEqual([[1, 1], true])
-    await settle(1, {})
+    await settle(1, { data: [] })
     expect([ids(history), history.refresh, history.isFetchFinally]).toEqual([[], false, true])
   })
 })

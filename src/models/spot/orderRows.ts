@@ -1,34 +1,39 @@
 import dayjs from 'dayjs'
 import { Lang } from '@/core/language/Lang'
+import * as is from '@/core/net/answers'
 import { plainText } from '@/core/numbers/decimalText'
 import { type Figure, math } from '@/core/numbers/math'
 import type { Pairs } from './Item'
 
+const figure = is.maybe(is.figure)
+
 /** An order as the server keeps it. */
-export type SpotOrder = {
-  id: string | number
+const spotOrder = is.record({
+  id: is.id,
   /** The product code, and (of open orders) the pair's name. */
-  commodity: string
-  commodityName?: string
-  buy: boolean
+  commodity: is.text,
+  commodityName: is.maybe(is.text),
+  buy: is.flag,
   /** The coins spent and received. */
-  srcCurrency: string
-  desCurrency: string
-  price?: Figure
+  srcCurrency: is.textOrEmpty,
+  desCurrency: is.textOrEmpty,
+  price: figure,
   /** Average price and amount of what is filled. */
-  opPrice?: Figure
-  opVolume?: Figure
-  volume?: Figure
-  orVolume?: Figure
+  opPrice: figure,
+  opVolume: figure,
+  volume: figure,
+  orVolume: figure,
   /** The order's value. */
-  amount?: Figure
-  charge?: Figure
+  amount: figure,
+  charge: figure,
   /** 1 is a market order. */
-  type: number
-  status: number
-  createTime: string | number
-  updateTime?: string | number
-}
+  type: is.numberOrZero,
+  status: is.numberOrZero,
+  createTime: is.or(is.time, 0),
+  updateTime: is.maybe(is.time),
+})
+export type SpotOrder = is.Checked<typeof spotOrder>
+export const ordersAnswer = is.record({ data: is.list(spotOrder), total: is.numberOrZero })
 
 /** What the engine knows about its pairs: the socket code by product code, and their configurations. */
 export type PairTable = { codeMap: Record<string, string>; pairs: Pairs }

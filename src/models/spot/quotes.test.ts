@@ -1,3 +1,4 @@
+import { runInAction } from 'mobx'
 import { Core } from '@/core/Core'
 import { Store } from '@/core/Store'
 import { Brief } from './Brief'
@@ -32,7 +33,7 @@ describe('a quote row', () => {
     ['101.005', '0', '+101.01', '0.00%'],
   ])('reads %s after %s as %s and %s', (price, prev, gap, rate) => {
     const row = new Brief(itemFor('BTC').config)
-    row.insert('1', price, prev)
+    runInAction(() => row.insert('1', price, prev))
     row.calculateGap()
     row.calculateRate()
     expect([row.gap, row.rate]).toEqual([gap, rate])

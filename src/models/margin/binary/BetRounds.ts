@@ -1,29 +1,8 @@
 import { decimalOf } from '@/core/numbers/math'
+import type { BetRow } from './answers'
 import { betKey, OPEN, resultOf, WON } from './bets'
 
-/** One bet as the server sends it. */
-export type BetRow = {
-  id: number
-  createTime: number
-  createTimeStr: string
-  commodityCode: string
-  commodityName: string
-  interval: number
-  startTime: number
-  endTime: number
-  livePrice: number
-  /** None until the round is over. */
-  endPrice?: number | string | null
-  amount: number
-  buy: boolean
-  /** The last digits that the bet names, joined by ",". */
-  mantissa?: string | null
-  odds: number
-  /** -1 open, 1 won, 0 lost. */
-  result: number
-  income?: number | null
-  bettingOrderStatus: string
-}
+export type { BetRow }
 
 const entryOf = (row: BetRow) => ({
   id: row.id,

@@ -1,13 +1,14 @@
-import { makeAutoObservable, observableRef, reaction, runInAction } from 'mobx'
+import { makeAutoObservable, observableRef, runInAction } from 'mobx'
+import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
 import { hostAddress } from '@/core/net/hostAddress'
 import { Req } from '@/core/net/Req'
 import { Store } from '@/core/Store'
+import { background } from '@/core/timing/background'
 import { account } from '../account'
 import type { Products } from '../products/Item'
-import { sameUser } from '../sameLogin'
 import { readQuote } from '../ticket/quoteFrame'
-import type { GameProduct } from './answers'
+import { betsAnswer, type GameProduct, gameProduct } from './answers'
 import { type BetRound, BetRounds, type BetRow } from './BetRounds'
 import { Issues } from './Issues'
 
@@ -28,7 +29,7 @@ const hidden = {
   positionObj: false,
   firstRequest: false,
   isPolling: false,
-  timer: false,
+  cancelPoll: false,
   quote: false,
   quoteDomain: false,
   quoteDomainIndex: false,
@@ -46,7 +47,7 @@ export class Game {
   private readonly positionObj = new BetRounds()
   private firstRequest = true
   private isPolling = false
-  private timer?: ReturnType<typeof setTimeout> = undefined
+  private cancelPoll?: () => void = undefined
   private readonly quote = new Req()
   private quoteDomain: string[] = []
   private quoteDomainIndex = 0
@@ -56,7 +57,7 @@ export class Game {
     private readonly req: Req,
   ) {
     makeAutoObservable<this, Hidden>(this, { ...byReference, ...hidden })
-    reaction(
+    background.reaction(
       () => Store.login,
       (isLoggedIn) => !isLoggedIn && this.clear(),
     )
@@ -79,7 +80,7 @@ export class Game {
 
   async start(): Promise<void> {
     try {
-      const { data } = await this.req.connect<{ data: GameProduct[] }>({ url: list })
+      const { data } = await this.req.connect({ url: list, answer: is.data(is.rows(gameProduct)) })
       const byUid = <Value>(pick: (product: GameProduct) => Value) =>
         Object.fromEntries(data.map((product) => [product.uid, pick(product)]))
       const [map, trackers] = [byUid((product) => product), byUid((product) => this.track(product))]
@@ -89,7 +90,7 @@ export class Game {
         this.history = trackers
       })
     } catch {
-      setTimeout(() => this.start(), productRetry)
+      background.later(() => this.start(), productRetry)
     }
   }
 
@@ -105,7 +106,7 @@ export class Game {
 
   inactive() {
     this.isPolling = false
-    clearTimeout(this.timer)
+    this.cancelPoll?.()
   }
 
   processing(text?: string) {
@@ -120,17 +121,16 @@ export class Game {
   }
 
   private async poll() {
-    const isSameUser = sameUser()
     const data = { type: 1, rows: this.firstRequest ? 100 : 20 }
     try {
-      const answer = await this.req.connect<{ data: BetRow[] }>({ url: history, data })
-      if (isSameUser()) this.merge(answer.data)
+      const answer = await this.req.connect({ url: history, data, answer: betsAnswer })
+      this.merge(answer.data)
+      this.firstRequest = false
     } catch {
       // The next load may do better.
     }
-    if (isSameUser()) this.firstRequest = false
-    clearTimeout(this.timer)
-    if (this.isPolling) this.timer = setTimeout(() => this.poll(), betPeriod)
+    this.cancelPoll?.()
+    if (this.isPolling) this.cancelPoll = background.later(() => this.poll(), betPeriod)
   }
 
   private merge(rows: BetRow[]) {

@@ -1,17 +1,28 @@
 import i18next from 'i18next'
 import { makeAutoObservable, observableRef, runInAction } from 'mobx'
 import { Core } from '@/core/Core'
+import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Req } from '@/core/net/Req'
 import { readNumber } from '@/core/numbers/decimalText'
 import type { Figure } from '@/core/numbers/math'
 import { Store } from '@/core/Store'
+import { background } from '@/core/timing/background'
 import type { Card } from '../../card'
 import { changeText, rateText } from '../../change'
 import { account } from '../account'
 import type { ProductConfig } from '../products/Item'
-import type { GameProduct, Round, RoundAnswer, Tick } from './answers'
-import { type PublicBetRow, type RoundRecord, RoundRecords } from './RoundRecords'
+import {
+  betsAnswer,
+  type GameProduct,
+  publicBetsAnswer,
+  type Round,
+  type RoundAnswer,
+  roundAnswer,
+  type Tick,
+  ticksAnswer,
+} from './answers'
+import { type RoundRecord, RoundRecords } from './RoundRecords'
 
 export type { GameProduct, Round, Tick } from './answers'
 
@@ -34,7 +45,7 @@ const hidden = {
   recordObj: false,
   notFirstRequest: false,
   polling: false,
-  timer: false,
+  cancelPoll: false,
   origin: false,
   req: false,
   quoteReq: false,
@@ -69,7 +80,7 @@ export class Issues {
   private notFirstRequest = false
   /** Counts the pollings, so that the answer to an ended one starts nothing. */
   private polling = 0
-  private timer?: ReturnType<typeof setTimeout> = undefined
+  private cancelPoll?: () => void = undefined
 
   constructor(
     private readonly origin: GameProduct,
@@ -112,14 +123,14 @@ export class Issues {
   active() {
     this.history = []
     this.polling += 1
-    clearTimeout(this.timer)
+    this.cancelPoll?.()
     this.poll(this.polling)
   }
 
   inactive() {
     this.history = []
     this.polling += 1
-    clearTimeout(this.timer)
+    this.cancelPoll?.()
   }
 
   update({ nextIssue, thisIssue, lastIssue }: RoundAnswer) {
@@ -148,10 +159,11 @@ export class Issues {
   async updateHistory() {
     const { contractCode: contract } = this.origin
     try {
-      const url = 'mkpai/tickers'
-      const { data } = await this.quoteReq.connect<{ data: { list: Omit<Tick, 'timestamp'>[] } }>({
+      const url = apiPaths.game.ticks
+      const { data } = await this.quoteReq.connect({
         url,
         data: { contract, type: 2 },
+        answer: ticksAnswer,
       })
       const ticks = data.list.map((tick) => ({ ...tick, timestamp: Math.trunc(tick.time / 1000) }))
       runInAction(() => {
@@ -164,7 +176,11 @@ export class Issues {
 
   /** The user's latest bets on this product, in the answer's `data`. */
   getBetRecord() {
-    return this.req.connect({ url: history, data: { type: 1, ...this.product, page: 1, rows: 20 } })
+    return this.req.connect({
+      url: history,
+      data: { type: 1, ...this.product, page: 1, rows: 20 },
+      answer: betsAnswer,
+    })
   }
 
   /** Places a bet on a rise or a fall, or on the last digit of the end price. Rejects a stake outside the limits. */
@@ -177,7 +193,7 @@ export class Issues {
       })
     }
     const data = { ...this.product, type: 1, volume, buy: isUp, mantissa: String(digits) }
-    const answer = await this.req.connect({ url: order, type: 'POST', data })
+    const answer = await this.req.connect({ url: order, type: 'POST', data, answer: is.reply })
     account.refresh()
     Core.Launcher.game.refreshPosition()
     return answer
@@ -198,20 +214,20 @@ export class Issues {
   /** A failed round ends the polling until the next `active`. */
   private async poll(polling: number) {
     try {
-      this.update(await this.req.connect<RoundAnswer>({ url: issues, data: this.product }))
+      this.update(await this.req.connect({ url: issues, data: this.product, answer: roundAnswer }))
     } catch {
       return
     }
     this.loadRecords()
     if (polling !== this.polling) return
-    clearTimeout(this.timer)
-    this.timer = setTimeout(() => this.poll(polling), roundPeriod)
+    this.cancelPoll?.()
+    this.cancelPoll = background.later(() => this.poll(polling), roundPeriod)
   }
 
   private async loadRecords() {
     const data = { ...this.product, page: 1, rows: this.notFirstRequest ? 20 : 100 }
     try {
-      const answer = await this.req.connect<{ data: PublicBetRow[] }>({ url: allRefreshData, data })
+      const answer = await this.req.connect({ url: allRefreshData, data, answer: publicBetsAnswer })
       this.recordObj.merge(answer.data)
       for (const round of [this.previous, this.current, this.next]) round && this.recordObj.add(round.endTime)
       this.notFirstRequest = true

@@ -1,20 +1,8 @@
 import { decimalOf, type Figure } from '@/core/numbers/math'
+import type { PublicBetRow } from './answers'
 import { betKey, OPEN, resultOf } from './bets'
 
-/** One bet of any user, as the server lists it for a round. */
-export type PublicBetRow = {
-  /** The user, masked; none for a round without bets. */
-  uid: string | null
-  createTime: number
-  livePrice: number
-  amount: number
-  buy: boolean
-  mantissa?: string | null
-  odds: number
-  result: number
-  endTime: number
-  endPrice?: number | string | null
-}
+export type { PublicBetRow }
 
 const entryOf = (row: PublicBetRow) => ({
   amount: row.amount,

@@ -1,12 +1,14 @@
 import { makeAutoObservable, observableRef } from 'mobx'
+import * as is from '@/core/net/answers'
 import { numRoundToStr } from '@/core/numbers/format'
 import type { Figure } from '@/core/numbers/math'
 import { TRADE_TYPE_CROSS } from '@/core/tradeTypes'
 import type { ProductConfig } from '../products/Item'
-import { commonFields, ratioOf, type TradeRow } from '../tradeRow'
+import { commonFields, figureOrZero, ratioOf, tradeFields } from '../tradeRow'
 import { lossPrice, profitPrice } from '../triggerPrice'
 
-export type OrderRow = TradeRow & { price: Figure }
+export const orderRow = is.record({ ...tradeFields, price: figureOrZero })
+export type OrderRow = is.Checked<typeof orderRow>
 
 /** One limit order that waits to open a position. Only the market price beside it changes. */
 export class Item {

@@ -1,10 +1,11 @@
+import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Req } from '@/core/net/Req'
 import { account } from '../account'
 import type { MarginEngine } from '../MarginEngine'
 import { PolledList } from '../PolledList'
 import type { ProductConfig, Products } from '../products/Item'
-import { Item, type OrderRow } from './Item'
+import { Item, type OrderRow, orderRow } from './Item'
 
 const { order, revoke } = apiPaths.margin
 
@@ -32,7 +33,11 @@ export class Order extends PolledList<OrderRow, Item> {
   protected request() {
     const { isSimulated, tradeType } = this.engine.terms
     if (isSimulated) return undefined
-    return this.req.connect<{ data: OrderRow[] }>({ url: order, data: { tradeType, _: Date.now() } })
+    return this.req.connect({
+      url: order,
+      data: { tradeType, _: Date.now() },
+      answer: is.data(is.rows(orderRow)),
+    })
   }
 
   protected make(row: OrderRow, config?: Partial<ProductConfig>) {

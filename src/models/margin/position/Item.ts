@@ -5,7 +5,7 @@ import { numRoundToStr } from '@/core/numbers/format'
 import { decimalOf, type Figure } from '@/core/numbers/math'
 import { TRADE_TYPE_CROSS } from '@/core/tradeTypes'
 import { account } from '../account'
-import { cut, divisor } from '../decimals'
+import { cut, cutIfClear, divisor } from '../decimals'
 import type { ProductConfig } from '../products/Item'
 import { lossPrice, profitPrice } from '../triggerPrice'
 import type { Position } from './Position'
@@ -128,9 +128,20 @@ export class Item extends PositionFigures {
 
   /** Where the account's money would be used up if only this position moved. It may lie below zero. */
   get crossLiquidationPrice() {
+    const opening = Number(this.opPrice)
+    const perCoin = (this.isBuy ? -opening : opening) / (this.margin * Number(this.lever))
+    const { cover } = this.owner
+    const own = this.isCross ? this.originIncome : 0
+    const size = opening + Math.abs(perCoin) * (Math.abs(cover) + Math.abs(own))
+    return (
+      cutIfClear(opening + perCoin * (cover - own), this.priceDigit, size) ?? this.exactLiquidationPrice()
+    )
+  }
+
+  private exactLiquidationPrice() {
     const [opening, worth] = [decimalOf(this.opPrice), decimalOf(this.margin).times(decimalOf(this.lever))]
     if (worth.isZero()) return 0
-    const others = this.owner.cover.minus(this.isCross ? this.originIncome : 0)
+    const others = decimalOf(this.owner.cover).minus(this.isCross ? this.originIncome : 0)
     const distance = others.times(opening).div(worth)
     return cut(this.isBuy ? opening.minus(distance) : opening.plus(distance), this.priceDigit)
   }

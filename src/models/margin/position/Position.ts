@@ -1,9 +1,11 @@
-import { computed, makeObservable, reaction, runInAction } from 'mobx'
+import { computed, makeObservable, runInAction } from 'mobx'
+import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Req } from '@/core/net/Req'
 import { numRoundToStr } from '@/core/numbers/format'
 import { decimalOf } from '@/core/numbers/math'
 import { Store } from '@/core/Store'
+import { background } from '@/core/timing/background'
 import { TRADE_TYPE_CROSS, TRADE_TYPE_ISOLATION } from '@/core/tradeTypes'
 import { account } from '../account'
 import { cut, sum } from '../decimals'
@@ -11,7 +13,7 @@ import type { MarginEngine } from '../MarginEngine'
 import { PolledList } from '../PolledList'
 import type { ProductConfig, Products } from '../products/Item'
 import { type Change, Item } from './Item'
-import type { PositionRow } from './values'
+import { type PositionRow, positionRow } from './values'
 
 const { holding, close } = apiPaths.margin
 
@@ -19,8 +21,15 @@ const { holding, close } = apiPaths.margin
 export class Position extends PolledList<PositionRow, Item> {
   constructor(products: Products, req: Req, engine: MarginEngine) {
     super(products, req, engine, 'position')
-    makeObservable(this, { income: computed, margin: computed, rate: computed, cover: computed })
-    reaction(
+    makeObservable<this, 'cross' | 'restingCover'>(this, {
+      income: computed,
+      margin: computed,
+      rate: computed,
+      cover: computed,
+      cross: computed,
+      restingCover: computed,
+    })
+    background.reaction(
       () => Store.login && Store.isDemo === engine.terms.isSimulated,
       (isInUse) => isInUse && this.run(),
     )
@@ -31,11 +40,11 @@ export class Position extends PolledList<PositionRow, Item> {
   }
 
   get income() {
-    return numRoundToStr(
-      sum(this.list, ({ income }) => income),
-      '0',
-      this.sysPriceCoinPrecision,
-    )
+    // Each profit is cut to these digits, so that whole steps add up exactly.
+    const digits = this.sysPriceCoinPrecision
+    const step = 10 ** digits
+    const steps = this.list.reduce((total, { income }) => total + Math.round(income * step), 0)
+    return numRoundToStr(steps / step, '0', digits)
   }
 
   get margin() {
@@ -48,13 +57,20 @@ export class Position extends PolledList<PositionRow, Item> {
 
   /** What stands behind the cross positions: free and pending money, four fifths of their margin, their profit. */
   get cover() {
-    const cross = this.list.filter(({ marginType }) => marginType === TRADE_TYPE_CROSS)
+    return this.restingCover.plus(sum(this.cross, ({ originIncome }) => originIncome)).toNumber()
+  }
+
+  private get cross() {
+    return this.list.filter(({ marginType }) => marginType === TRADE_TYPE_CROSS)
+  }
+
+  /** The part of the cover that no price moves. */
+  private get restingCover() {
     const pending = this.engine.order.list.filter(({ marginType }) =>
       [TRADE_TYPE_CROSS, TRADE_TYPE_ISOLATION].includes(marginType),
     )
-    return sum(cross, ({ margin }) => margin)
+    return sum(this.cross, ({ margin }) => margin)
       .times(0.8)
-      .plus(sum(cross, ({ originIncome }) => originIncome))
       .plus(sum(pending, ({ margin, serviceCharge }) => decimalOf(margin).plus(decimalOf(serviceCharge))))
       .plus(this.engine.terms.money())
   }
@@ -105,7 +121,7 @@ export class Position extends PolledList<PositionRow, Item> {
   protected request() {
     if (!Store.login) return undefined
     const data = { tradeType: this.engine.terms.tradeType, _: Date.now() }
-    return this.req.connect<{ data: PositionRow[] }>({ url: holding, data }).then((answer) => {
+    return this.req.connect({ url: holding, data, answer: is.data(is.rows(positionRow)) }).then((answer) => {
       this.engine.order.refresh()
       return answer
     })

@@ -1,11 +1,18 @@
+import * as is from '@/core/net/answers'
 import { numRoundToStr } from '@/core/numbers/format'
-import { decimalOf, type Figure } from '@/core/numbers/math'
+import { decimalOf } from '@/core/numbers/math'
 import { cut, divisor } from '../decimals'
 import type { ProductConfig } from '../products/Item'
-import { commonFields, ratioOf, type TradeRow } from '../tradeRow'
+import { commonFields, figureOrZero, ratioOf, tradeFields } from '../tradeRow'
 import { lossPrice, profitPrice } from '../triggerPrice'
 
-export type PositionRow = TradeRow & { price: Figure; deferDays: number; time: number }
+export const positionRow = is.record({
+  ...tradeFields,
+  price: figureOrZero,
+  deferDays: is.numberOrZero,
+  time: is.numberOrZero,
+})
+export type PositionRow = is.Checked<typeof positionRow>
 
 /** What the row itself says. */
 export function valuesOf(row: PositionRow, config?: Partial<ProductConfig>) {

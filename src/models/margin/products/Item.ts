@@ -1,29 +1,26 @@
 import { createAtom } from 'mobx'
 import { Cache } from '@/core/engine/Cache'
+import * as is from '@/core/net/answers'
+import { type ProductCharge, productFields } from '../../productAnswers'
 
 /** A product's configuration as far as the models read it; any member may be missing until the server answers. */
-export type ProductConfig = {
-  type: string
-  code: string
-  /** The product's code on the quote channels. */
-  contractCode: string
-  name: string
-  priceDigit: number
-  currency: string
+export const productConfig = is.some({
+  ...productFields,
   /** Whether positions may be held overnight, and the fee a day. */
-  defer: boolean
-  deferFee: number
+  defer: is.flag,
+  deferFee: is.number,
   /** Smallest and largest margin, leverage, stop-loss and take-profit ratio. */
-  depositList: number[]
-  leverList: number[]
-  stopLossList: number[]
-  stopProfitList: number[]
+  depositList: is.numbers,
+  leverList: is.numbers,
+  stopLossList: is.numbers,
+  stopProfitList: is.numbers,
   /** Shortcuts of the leverage sheet. */
-  leverShowList: number[]
-}
-
-/** The fee's formula and its thousandths of a position's worth. */
-export type ProductCharge = { chargeUnitList?: number[] }
+  leverShowList: is.numbers,
+  /** The most that one position, and all of the product together, may be worth. */
+  maxHoldOne: is.number,
+  maxHoldAll: is.number,
+})
+export type ProductConfig = Required<is.Checked<typeof productConfig>>
 
 export type Products = Record<string, Item>
 

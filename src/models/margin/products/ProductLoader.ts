@@ -1,19 +1,23 @@
+import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Req } from '@/core/net/Req'
 import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
+import { background } from '@/core/timing/background'
+import { chargeAnswer } from '../../productAnswers'
 import '@/core/numbers/builtinExtensions'
-import { sameLogin } from '../sameLogin'
-import type { ProductCharge, ProductConfig, Products } from './Item'
+import { type Products, productConfig } from './Item'
 
 const { config, chargeUnit, getChargeUnit } = apiPaths.common
 const configRetry = 3000
 const feeRetry = 1000
 
-type Answer<Value> = { data: { [name: string]: Value | null | undefined } }
+const configAnswer = is.data(is.byKey(productConfig))
 
 /** Brings the products' configurations and fees in, however often a request fails. */
 export class ProductLoader {
+  private feeTurn = 0
+
   constructor(
     private readonly products: Products,
     private readonly req: Req,
@@ -26,18 +30,18 @@ export class ProductLoader {
     await this.loadConfigs(names)
   }
 
-  /** Users may have fees of their own, so the answer counts only for the login it was asked for. */
+  /** Users may have fees of their own, so a newer load replaces one that is still under way. */
   async loadFees(names: string[]): Promise<void> {
     if (!names.length) return
-    const isSameLogin = sameLogin()
+    const turn = ++this.feeTurn
     const code = names.join(';')
     const [url, data] = Store.login ? [chargeUnit, { code }] : [getChargeUnit, { code, brand: 'QZR' }]
     try {
-      const answer = await this.req.connect<Answer<ProductCharge>>({ url, type: 'POST', file: true, data })
-      if (!isSameLogin()) return
-      for (const name of names) this.products[name]!.charge = answer.data[name] ?? undefined
+      const answer = await this.req.connect({ url, type: 'POST', file: true, data, answer: chargeAnswer })
+      if (turn !== this.feeTurn) return
+      for (const name of names) this.products[name]!.charge = answer.data[name]
     } catch {
-      setTimeout(() => isSameLogin() && this.loadFees(names), feeRetry)
+      background.later(() => turn === this.feeTurn && this.loadFees(names), feeRetry)
     }
   }
 
@@ -46,18 +50,19 @@ export class ProductLoader {
     let left = names
     try {
       const due = await names.filterPromise((name) => this.products[name]!.shouldUpdate)
-      const { data } = await this.req.connect<Answer<Partial<ProductConfig>>>({
+      const { data } = await this.req.connect({
         url: config,
         type: 'POST',
         formData: true,
         data: { code: due.join(';') },
+        answer: configAnswer,
       })
       left = due.filter((name) => data[name])
       for (const name of left) this.products[name]!.setConfig(data[name]!)
       Storage.multiSet(left.map((name) => [name, JSON.stringify(data[name])])).catch(() => {})
       this.onLoaded(left)
     } catch {
-      setTimeout(() => this.loadConfigs(left), configRetry)
+      background.later(() => this.loadConfigs(left), configRetry)
     }
   }
 }

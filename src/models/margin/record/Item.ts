@@ -1,21 +1,24 @@
 import { makeAutoObservable, observableRef } from 'mobx'
+import * as is from '@/core/net/answers'
 import { numRoundToStr } from '@/core/numbers/format'
 import { decimalOf, type Figure } from '@/core/numbers/math'
 import { TRADE_TYPE_CROSS } from '@/core/tradeTypes'
 import { cut, divisor } from '../decimals'
 import type { ProductConfig } from '../products/Item'
-import { commonFields, ratioOf, type TradeRow } from '../tradeRow'
+import { commonFields, figureOrZero, ratioOf, tradeFields } from '../tradeRow'
 import { lossPrice, profitPrice } from '../triggerPrice'
 
-export type RecordRow = TradeRow & {
-  cpPrice: Figure
-  income: Figure
-  deferDays: number
+export const recordRow = is.record({
+  ...tradeFields,
+  cpPrice: figureOrZero,
+  income: figureOrZero,
+  deferDays: is.numberOrZero,
   /** Bonus money that paid part of the fees. */
-  luckyDeduction?: number
-  time: number
-  closeSource: string
-}
+  luckyDeduction: is.maybe(is.number),
+  time: is.numberOrZero,
+  closeSource: is.textOrEmpty,
+})
+export type RecordRow = is.Checked<typeof recordRow>
 
 /** One closed position. Only the reason of its closing may still change. */
 export class Item {

@@ -1,10 +1,11 @@
+import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Req } from '@/core/net/Req'
 import { account } from '../account'
 import type { MarginEngine } from '../MarginEngine'
 import { PolledList } from '../PolledList'
 import type { ProductConfig, Products } from '../products/Item'
-import { Item, type RecordRow } from './Item'
+import { Item, type RecordRow, recordRow } from './Item'
 
 /** The user's closed positions. */
 export class Record extends PolledList<RecordRow, Item> {
@@ -18,7 +19,7 @@ export class Record extends PolledList<RecordRow, Item> {
 
   protected request() {
     const data = { tradeType: this.engine.terms.tradeType, _: Date.now() }
-    return this.req.connect<{ data: RecordRow[] }>({ url: apiPaths.margin.history, data })
+    return this.req.connect({ url: apiPaths.margin.history, data, answer: is.data(is.rows(recordRow)) })
   }
 
   protected make(row: RecordRow, config?: Partial<ProductConfig>) {

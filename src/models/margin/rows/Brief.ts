@@ -1,4 +1,4 @@
-import { makeObservable, observable } from 'mobx'
+import { createAtom } from 'mobx'
 import { changeText, rateText } from '../../change'
 import type { ProductConfig } from '../products/Item'
 import { priceOf } from './rowFrame'
@@ -15,8 +15,18 @@ export class Brief {
   readonly des: string
   code: string
   price: number | string = 0
-  /** Direction of the last price move; none when the price stood still. */
-  flux?: boolean = undefined
+  private direction?: boolean
+  /** Most rows have nobody to tell of a move, and telling nobody would be most of their work. */
+  private isWatched = false
+  private readonly moves = createAtom(
+    'flux',
+    () => {
+      this.isWatched = true
+    },
+    () => {
+      this.isWatched = false
+    },
+  )
   /** The price as a number, for the next comparison. */
   private last = 0
   /** What the channel sent last, and its fields once somebody has asked for one. */
@@ -28,7 +38,12 @@ export class Brief {
     this.name = name
     this.des = code.includes('USDT') ? inPairs(code) : name
     this.code = contractCode
-    makeObservable(this, { flux: observable })
+  }
+
+  /** Direction of the last price move; none when the price stood still. */
+  get flux() {
+    this.moves.reportObserved()
+    return this.direction
   }
 
   updateCode(code: string) {
@@ -36,8 +51,10 @@ export class Brief {
   }
 
   wave(price: number | string, next = Number(price)) {
-    this.flux = this.price === price ? undefined : next > this.last
+    const before = this.direction
+    this.direction = this.price === price ? undefined : next > this.last
     this.last = next
+    if (this.isWatched && this.direction !== before) this.moves.reportChanged()
   }
 
   /** Takes a record in. One without a price changes nothing. */

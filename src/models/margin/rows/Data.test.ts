@@ -1,3 +1,4 @@
+import { autorun } from 'mobx'
 import { Core } from '@/core/Core'
 import { Store } from '@/core/Store'
 import { Item } from '../products/Item'
@@ -32,6 +33,19 @@ it('follows the last move, and lets one bad record hide no other', () => {
   expect(row()).toMatchObject({ price: '99', flux: false })
   data.processing(frame('99', '90'))
   expect(row()).toMatchObject({ flux: undefined })
+})
+
+it('reads a price that ends its record whole', () => {
+  data.processing('BTC,1,26410')
+  expect(row()).toMatchObject({ price: '26410' })
+})
+
+it('tells whoever watches a row when its direction changes', () => {
+  const seen: unknown[] = []
+  const end = autorun(() => seen.push(Reflect.get(row(), 'flux')))
+  for (const price of ['100', '101', '99']) data.processing(frame(price, '90'))
+  end()
+  expect(seen).toEqual([undefined, true, false])
 })
 
 it('moves the counter with every frame, and keeps a row whose code changes', () => {

@@ -5,7 +5,7 @@ import { Store } from '@/core/Store'
 import { QuoteTable } from '../../QuoteTable'
 import type { Products } from '../products/Item'
 import { Brief } from './Brief'
-import { codeOf, rowFrame } from './rowFrame'
+import { rowFrame } from './rowFrame'
 
 /** The quote rows of all margin products. */
 export class Data extends QuoteTable {
@@ -36,7 +36,9 @@ export class Data extends QuoteTable {
 
   processing(text?: string) {
     if (!text) return
-    for (const record of rowFrame(text).records) this.fastCheck.get(codeOf(record))?.insert(record)
+    rowFrame(text).records.forEach((record, code) => {
+      this.fastCheck.get(code)?.insert(record)
+    })
     Store.updateData()
     this.setIsFirstLoading(false)
   }

@@ -3,25 +3,28 @@
  * volume, highest, lowest and volume, joined by ",". Hundreds come with a frame and few are looked at, so a record
  * is only split where somebody reads it.
  */
-export const codeOf = (record: string) => record.slice(0, record.indexOf(','))
-
 export function priceOf(record: string): string {
   const start = record.indexOf(',', record.indexOf(',') + 1) + 1
-  return start ? record.slice(start, record.indexOf(',', start)) : ''
+  const end = record.indexOf(',', start)
+  return start ? record.slice(start, end < 0 ? undefined : end) : ''
 }
 
-/** One frame: its records, and the latest of each code. */
+/** One frame: the latest record of each code. */
 class RowFrame {
-  readonly records: string[]
-  private byCode?: Map<string, string>
+  readonly records = new Map<string, string>()
 
   constructor(readonly text: string) {
-    this.records = text.split(';')
+    const { records } = this
+    for (const record of text.split(';')) {
+      const code = record.slice(0, record.indexOf(','))
+      if (!records.has(code) || priceOf(record)) records.set(code, record)
+    }
   }
 
+  /** The record of a code, if it has a price. */
   find(code: string): string | undefined {
-    this.byCode ??= new Map(this.records.filter(priceOf).map((record) => [codeOf(record), record]))
-    return this.byCode.get(code)
+    const record = this.records.get(code)
+    return record && priceOf(record) ? record : undefined
   }
 }
 

@@ -1,5 +1,6 @@
 import { action, computed, makeObservable } from 'mobx'
 import { getIdentity } from '@/core/getIdentity'
+import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Req } from '@/core/net/Req'
 import { getFullNum } from '@/core/numbers/format'
@@ -114,11 +115,11 @@ export class Modal extends TicketInputs {
   }
 
   /** Sends the order; the answer's `message` is for the user. Nothing is sent while nobody is signed in. */
-  order(): Promise<{ message?: string }> | undefined {
+  order(): Promise<is.Reply> | undefined {
     if (!Store.login) return undefined
     const { open: url } = apiPaths.margin
     return this.req
-      .connect({ url, type: 'POST', data: this.orderFields(), timeout: 30, animate: true })
+      .connect({ url, type: 'POST', data: this.orderFields(), timeout: 30, animate: true, answer: is.reply })
       .then((answer) => {
         account.refresh()
         return answer

@@ -1,6 +1,7 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx'
 import type { Req } from '@/core/net/Req'
 import { Store } from '@/core/Store'
+import { background } from '@/core/timing/background'
 import type { Products } from '../products/Item'
 import type { Terms } from '../terms'
 import { Chart } from './Chart'
@@ -40,16 +41,16 @@ export class Trade {
       this.make([firstProduct])
       Store.setLoading(false)
     }
-    setTimeout(() => {
+    background.later(() => {
       try {
         runInAction(() => {
           this.make(names)
           Store.setLoading(false)
         })
       } catch {
-        setTimeout(() => this.create(names), retry)
+        background.later(() => this.create(names), retry)
       }
-    })
+    }, 0)
   }
 
   processing(text?: string) {

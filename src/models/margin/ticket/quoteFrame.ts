@@ -4,7 +4,8 @@ import type { ProductConfig } from '../products/Item'
 /** The payload of a chart frame; nothing when there is none that can be read. */
 export function readQuote(text?: string): Card | undefined {
   try {
-    return JSON.parse(text ?? 'null') ?? undefined
+    const card: Card | null = JSON.parse(text ?? 'null')
+    return card && !(card.symbol in Object.prototype) ? card : undefined
   } catch {
     return undefined
   }

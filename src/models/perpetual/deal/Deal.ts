@@ -1,5 +1,6 @@
 import { logEvent } from '@/core/logEvent'
 import { api } from '@/core/net/api/api'
+import type { AttachedTrigger } from '@/core/net/api/perpetualRequests'
 import { numRoundToStr } from '@/core/numbers/format'
 import { PERPETURL } from '@/core/PERPETURL'
 
@@ -32,8 +33,15 @@ export class Deal extends DealModes {
     this.setDigit(this.precisionDefault)
   }
 
+  override forgetUser() {
+    super.forgetUser()
+    this.setMarginType(MARGIN_TYPES.ISOLATE)
+    this.setLeverage(1)
+    this.updateRiskLeverage(1)
+  }
+
   /** Sends the order as the form shows it at this moment. */
-  async setOrder(placePlanOrders?: object[]): Promise<void> {
+  async setOrder(placePlanOrders?: AttachedTrigger[]): Promise<void> {
     const { brand, code, side, orderType: type, limitPrice } = this
     const orderQty = numRoundToStr(this.calcOrderQty, '0', this.precisionDealDetailOpenOrderQty)
     const price = type === ORDER_TYPES.LIMIT ? limitPrice : undefined

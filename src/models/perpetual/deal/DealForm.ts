@@ -81,53 +81,53 @@ export class DealForm extends DealAccount {
     })
   }
 
-  updateEditMode(mode: unknown) {
+  updateEditMode(mode: number) {
     this.editMode = memberOf(EDIT_MODE_TYPES, mode)
   }
 
-  setSide(side: unknown) {
+  setSide(side: number) {
     this.side = memberOf(SIDE_TYPES, side)
   }
 
-  setOrderType(type: unknown) {
+  setOrderType(type: number) {
     this.orderType = memberOf(ORDER_TYPES, type)
   }
 
-  setEditType(type: unknown) {
+  setEditType(type: number) {
     this.editType = memberOf(EDIT_TYPES, type)
   }
 
-  setMarginType(type: unknown) {
+  setMarginType(type: number) {
     this.marginType = memberOf(MARGIN_TYPES, type)
   }
 
-  setUnitType(type: unknown) {
+  setUnitType(type: number) {
     this.unitType = memberOf(UNIT_TYPES, type)
   }
 
   /** A price that somebody sets stands: a market price that is still to come must not replace it. */
-  setLimitPrice(price: unknown) {
+  setLimitPrice(price: Raw) {
     clearTimeout(this.latePrice)
     this.limitPrice = notNegative(price)
   }
 
-  setAmount(amount: unknown) {
+  setAmount(amount: Raw) {
     this.amount = notNegative(amount)
   }
 
-  setTotal(total: unknown) {
+  setTotal(total: Raw) {
     this.total = notNegative(total)
   }
 
-  setLeverage(leverage: unknown) {
+  setLeverage(leverage: Raw) {
     this.leverage = Math.max(1, parseNum(leverage))
   }
 
-  setAppendMarginType(type: unknown) {
+  setAppendMarginType(type: number) {
     this.appendMarginType = memberOf(APPEND_MARGIN_TYPES, type)
   }
 
-  setAppendMargin(margin: unknown) {
+  setAppendMargin(margin: Raw) {
     this.appendMargin = notNegative(margin)
   }
 
@@ -135,11 +135,11 @@ export class DealForm extends DealAccount {
     this.takeProfit = merged(this.takeProfit, { orderId })
   }
 
-  setTakeProfitPriceType(type: unknown) {
+  setTakeProfitPriceType(type: number) {
     this.takeProfit = merged(this.takeProfit, { priceType: memberOf(PRICE_TYPES, type) })
   }
 
-  setTakeProfitTriggerPrice(price: unknown) {
+  setTakeProfitTriggerPrice(price: Raw) {
     this.takeProfit = merged(this.takeProfit, { triggerPrice: notNegative(price) })
   }
 
@@ -147,11 +147,11 @@ export class DealForm extends DealAccount {
     this.stopLoss = merged(this.stopLoss, { orderId })
   }
 
-  setStopLossPriceType(type: unknown) {
+  setStopLossPriceType(type: number) {
     this.stopLoss = merged(this.stopLoss, { priceType: memberOf(PRICE_TYPES, type) })
   }
 
-  setStopLossTriggerPrice(price: unknown) {
+  setStopLossTriggerPrice(price: Raw) {
     this.stopLoss = merged(this.stopLoss, { triggerPrice: notNegative(price) })
   }
 

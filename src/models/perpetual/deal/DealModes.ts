@@ -60,8 +60,8 @@ export class DealModes extends DealInput {
     const { side, marginType, avgCostPrice, leverage, liquidationPrice } = this.position
     this.dropEstimate()
     this.updateEditMode(EDIT_MODE_TYPES.POSITION)
-    this.setSide(side)
-    this.setMarginType(marginType)
+    this.setSide(parseNum(side))
+    this.setMarginType(parseNum(marginType))
     this.setEditType(EDIT_TYPES.NONE)
     this.setAppendMarginType(APPEND_MARGIN_TYPES.ADD)
     this.setAppendMargin(0)
@@ -90,18 +90,18 @@ export class DealModes extends DealInput {
       }
     const takeProfit = orderOf(STRATEGY_TYPES.TAKE_PROFIT)
     this.setTakeProfitOrderId(takeProfit.orderId ?? 0)
-    this.setTakeProfitPriceType(takeProfit.priceType)
+    this.setTakeProfitPriceType(parseNum(takeProfit.priceType))
     this.setTakeProfitTriggerPrice(takeProfit.triggerPrice)
     const stopLoss = orderOf(STRATEGY_TYPES.STOP_LOSS)
     this.setStopLossOrderId(stopLoss.orderId ?? 0)
-    this.setStopLossPriceType(stopLoss.priceType)
+    this.setStopLossPriceType(parseNum(stopLoss.priceType))
     this.setStopLossTriggerPrice(stopLoss.triggerPrice)
   }
 
   private closePosition() {
     this.updateEditMode(EDIT_MODE_TYPES.CLOSE)
-    this.setSide(this.position.side)
-    this.setMarginType(this.position.marginType)
+    this.setSide(parseNum(this.position.side))
+    this.setMarginType(parseNum(this.position.marginType))
     this.setUnitType(UNIT_TYPES.AMOUNT)
     this.setOrderType(ORDER_TYPES.MARKET_CLOSE)
     this.setEditType(EDIT_TYPES.NONE)

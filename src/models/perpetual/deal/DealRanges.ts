@@ -208,7 +208,7 @@ export class DealRanges extends DealRisk {
     const order = this.position.orders.find(({ strategyType }) => parseNum(strategyType) === strategy)
     return (
       order && {
-        orderId: order.orderId,
+        orderId: order.orderId ?? 0,
         priceType: memberOf(PRICE_TYPES, order.priceType),
         triggerPrice: notNegative(order.triggerPrice),
       }

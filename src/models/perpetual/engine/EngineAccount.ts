@@ -1,14 +1,12 @@
 import { api } from '@/core/net/api/api'
+import type { ServerSetting } from '@/core/net/api/perpetualAnswers'
 import { Store } from '@/core/Store'
 import { setDelay } from '@/core/timing/setDelay'
-import type { RiskTier } from '../deal/DealAccount'
 import type { Setting } from '../Item'
-import { parseNum, type Raw } from '../raw'
+import { parseNum } from '../raw'
 import { EngineState } from './EngineState'
 
 const { common, usd } = api.perpetual
-
-type ServerSetting = { symbol?: string; leverageLevel?: Raw; marginType?: Raw }
 
 /** The user's side of perpetual futures: the account, the agreement, the settings, and the lists' reloads. */
 export class EngineAccount extends EngineState {
@@ -25,11 +23,10 @@ export class EngineAccount extends EngineState {
   private readonly orderAgain = setDelay('retryOrder', () => this.updateOrder(), 1)
 
   async updateAssets(rejectOnError = false): Promise<void> {
-    const { login, loginTurn } = Store
-    if (!login) return
+    if (!Store.login) return
     try {
-      const { data = {} } = await usd.fetchSumFunds()
-      if (loginTurn === Store.loginTurn) this.takeAssets(data)
+      const { data } = await usd.fetchSumFunds()
+      this.takeAssets(data)
     } catch (error) {
       if (rejectOnError) throw error
     }
@@ -45,7 +42,7 @@ export class EngineAccount extends EngineState {
     if (!Store.login) return
     try {
       const { data } = await common.fetchAgreement()
-      this.setIsAccept(!!data)
+      this.setIsAccept(data)
     } catch {
       // Nobody is asked to accept what may be accepted already.
     }
@@ -153,7 +150,7 @@ export class EngineAccount extends EngineState {
     const { code } = this
     if (!code) return
     try {
-      const { data: risk = [] } = await common.fetchRiskList(code.toLowerCase())
+      const { data: risk } = await common.fetchRiskList(code.toLowerCase())
       await this.total[code]?.setConfig({ risk })
       this.deal[code]?.updateRisks(risk)
     } catch {
@@ -164,8 +161,8 @@ export class EngineAccount extends EngineState {
   protected async updateLeverageMarginTypeAll(): Promise<void> {
     if (!Store.login) return
     try {
-      const { data = [] } = await usd.fetchLeverageAll()
-      const settings: ServerSetting[] = data.filter(({ symbol }: ServerSetting) => symbol)
+      const { data } = await usd.fetchLeverageAll()
+      const settings = data.filter(({ symbol }) => symbol)
       const areNew = settings.map((setting) => this.takeSetting(setting))
       if (!areNew.includes(true)) return
       this.positionSoon()
@@ -194,7 +191,7 @@ export class EngineAccount extends EngineState {
     const setting: Setting = { leverage: leverageLevel, marginType }
     item?.setConfig({ setting })
     deal?.updateRiskLeverage(leverageLevel)
-    deal?.setMarginType(marginType)
+    deal?.setMarginType(parseNum(marginType))
     return isNew
   }
 
@@ -203,10 +200,10 @@ export class EngineAccount extends EngineState {
     const { code } = this
     if (!code) return
     try {
-      const { data = {} } = await common.fetchRiskDetail(code.toLowerCase(), leverage)
+      const { data } = await common.fetchRiskDetail(code.toLowerCase(), leverage)
       const tiers = this.total[code]?.config.risk ?? []
       const tier = tiers.find(({ maxUserLeverage }) => maxUserLeverage === data.leverage)
-      if (tier) this.deal[code]?.updateRisk(Object.assign(tier, data) as RiskTier)
+      if (tier) this.deal[code]?.updateRisk(Object.assign(tier, data))
     } catch {
       // As above.
     }

@@ -1,26 +1,20 @@
-import { reaction } from 'mobx'
 import { coinDigits } from '@/core/coinDigits'
 import { api } from '@/core/net/api/api'
+import type { Funding } from '@/core/net/api/perpetualAnswers'
 import { PERPETURL } from '@/core/PERPETURL'
 import { Store } from '@/core/Store'
 import type { PerpetualMessager } from '@/core/sockets/PerpetualMessager'
 import type { Quote } from '@/core/sockets/Quote'
+import { background } from '@/core/timing/background'
+import { Holds } from '@/core/timing/Holds'
 import { setDelay } from '@/core/timing/setDelay'
 import { setTimer } from '@/core/timing/setTimer'
-import type { Raw } from '../raw'
+import { whileInFront } from '@/core/timing/whileInFront'
 import { EngineAccount } from './EngineAccount'
 
 const { common } = api.perpetual
 const { CLOSE, NONE, OPEN, POSITION } = PERPETURL.EDIT_MODE_TYPES
 
-type Funding = {
-  symbol?: string
-  flagPrice?: Raw
-  indexPrice?: Raw
-  fundRate?: Raw
-  nextFundTime?: number
-  thirdPriceWeight?: Raw
-}
 type Choice = { code?: unknown; editMode?: number; position?: object }
 
 /** A contract's figures of the moment, as its configuration names them. */
@@ -49,6 +43,17 @@ export class EngineLive extends EngineAccount {
   private readonly commonTimer = setTimer('common', () => this.refresh(), 60)
   private readonly fundingSoon = setDelay('fundRateCountdown', () => this.updateFunding(), 0.5)
   private readonly loginSoon = setDelay('timer', (isLoggedIn: boolean) => this.runTimer(isLoggedIn), 0.5)
+  private readonly timerHolds = new Holds(() =>
+    whileInFront(() => {
+      this.openTimer(true)
+      return () => this.openTimer(false)
+    }),
+  )
+
+  /** Keeps the timer open, while the app is in front, until the returned function is called. Holds are counted. */
+  holdTimer() {
+    return this.timerHolds.hold()
+  }
 
   /** Lets the contract in use be refreshed every minute. The last caller decides. */
   openTimer(isOpen: boolean) {
@@ -91,6 +96,7 @@ export class EngineLive extends EngineAccount {
   async endChart(code: string) {
     await this.started
     this.socket?.chartUnsubscribe(code)
+    if (!this.socket?.hasChart(code)) this.depth[code]?.stop()
   }
 
   /** Takes the mark prices of all contracts. */
@@ -106,7 +112,7 @@ export class EngineLive extends EngineAccount {
 
   protected followTimeAndLogin() {
     this.countdown.run()
-    reaction(
+    background.reaction(
       () => Store.login,
       (isLoggedIn) => {
         if (!isLoggedIn) this.forgetUser()
@@ -135,7 +141,7 @@ export class EngineLive extends EngineAccount {
 
   /** A session may also end without a logout, and the next user must not see this one's money and lists. */
   private forgetUser() {
-    this.forgetAssets()
+    this.forgetAccount()
     this.position.clear()
     this.order.clear()
     this.history.reset()
@@ -170,8 +176,8 @@ export class EngineLive extends EngineAccount {
 
   private async updateFunding() {
     try {
-      const { data = [] } = await common.fetchCommonInfos()
-      for (const funding of data as Funding[]) {
+      const { data } = await common.fetchCommonInfos()
+      for (const funding of data) {
         this.total[funding.symbol?.toUpperCase() ?? '']?.setConfig(fundingOf(funding))
         this.nextFundRateTime = funding.nextFundTime
       }
@@ -184,7 +190,7 @@ export class EngineLive extends EngineAccount {
     const { code } = this
     if (!code) return
     try {
-      const { data = {} } = await common.fetchProductDetail(code.toLowerCase())
+      const { data } = await common.fetchProductDetail(code.toLowerCase())
       await this.total[code]?.setConfig(data)
       this.deal[code]?.updateConfig(data)
       this.chart[code]?.updateConfig(data)
@@ -198,7 +204,7 @@ export class EngineLive extends EngineAccount {
     const { code } = this
     if (!code) return
     try {
-      const { data = {} } = await common.fetchCommonInfo(code.toLowerCase())
+      const { data } = await common.fetchCommonInfo(code.toLowerCase())
       const funding = fundingOf(data)
       await this.total[code]?.setConfig(funding)
       this.deal[code]?.updateTimingPerpInfo(funding)

@@ -1,7 +1,9 @@
 import { action, computed, makeObservable, observable, observableRef } from 'mobx'
 import { coinDigits } from '@/core/coinDigits'
+import { accountFigures, type RawAssets } from '@/core/net/api/perpetualAnswers'
 import type { Req } from '@/core/net/Req'
 import { PERPETURL } from '@/core/PERPETURL'
+import { byCode } from '../../byCode'
 import type { Chart } from '../Chart'
 import type { Data } from '../Data'
 import type { Deal } from '../deal/Deal'
@@ -15,22 +17,7 @@ import { parseNum } from '../raw'
 import type { Turnover } from '../Turnover'
 import { EnginePrecisions } from './EnginePrecisions'
 
-const figures = [
-  'equity',
-  'accb',
-  'availableBalance',
-  'canWithdrawAmount',
-  'frozen',
-  'positionMargin',
-  'unrealisedPNL',
-  'breakevened',
-  'bonusAmount',
-  'limitsAmount',
-] as const
-type Figure = (typeof figures)[number]
-
-/** The futures account as the server sends it. */
-export type RawAssets = { equitySum?: unknown; accounts?: { USDT?: Partial<Record<Figure, unknown>> } }
+type Figure = (typeof accountFigures)[number]
 
 const { CROSS, ISOLATE } = PERPETURL.MARGIN_TYPES
 
@@ -52,7 +39,7 @@ export class EngineState extends EnginePrecisions {
   fundRateCountdown = 0
   /** All contracts in the server's order. */
   forChart: Item[] = []
-  readonly total: Record<string, Item> = {}
+  readonly total = byCode<Item>()
   readonly position = new Position(this)
   readonly order = new Order(this)
   readonly history = new History(this)
@@ -79,7 +66,7 @@ export class EngineState extends EnginePrecisions {
       setCryptoCoin: action,
       setFundRateCountdown: action,
       setRawAssets: action,
-      forgetAssets: action,
+      forgetAccount: action,
     })
   }
 
@@ -109,16 +96,19 @@ export class EngineState extends EnginePrecisions {
     this.raw = text
   }
 
-  forgetAssets() {
+  /** The balances, the agreement, and each contract's leverage and margin type. */
+  forgetAccount() {
     this.raw = undefined
     this.rawAssets = {}
+    this.isAccept = true
+    for (const item of this.forChart) item.setConfig({ setting: {} })
     for (const deal of Object.values(this.deal)) deal.forgetUser()
   }
 
   /** The account in numbers. */
   get funds() {
     const account = this.rawAssets.accounts?.USDT
-    const USDT = Object.fromEntries(figures.map((name) => [name, parseNum(account?.[name])]))
+    const USDT = Object.fromEntries(accountFigures.map((name) => [name, parseNum(account?.[name])]))
     return {
       equitySum: parseNum(this.rawAssets.equitySum),
       accounts: { USDT: USDT as Record<Figure, number> },

@@ -1,10 +1,18 @@
-import { reaction } from 'mobx'
+import * as is from '@/core/net/answers'
+import { assets } from '@/core/net/api/perpetualAnswers'
 import type { PerpetualMessager } from '@/core/sockets/PerpetualMessager'
 import type { Quote } from '@/core/sockets/Quote'
+import { background } from '@/core/timing/background'
 import { type Card, cardFigures } from '../../card'
 import type { PERPETUAL } from '../PERPETUAL'
 import type { Raw } from '../raw'
-import { changesPositions, changesSettings, noticeOf, type PositionEvent } from './positionEvents'
+import {
+  changesPositions,
+  changesSettings,
+  noticeOf,
+  type PositionEvent,
+  positionEvents,
+} from './positionEvents'
 
 type MarkPrice = { symbol: string } & Partial<
   Record<'currentPrice' | 'flagPrice' | 'indexPrice' | 'fundRate', Raw>
@@ -12,7 +20,7 @@ type MarkPrice = { symbol: string } & Partial<
 
 /** Calls the handler with every new value. One that it can't read changes nothing, and the next is tried again. */
 const follow = <Value>(read: () => Value | undefined, handle: (value: Value) => void) =>
-  reaction(read, (value) => {
+  background.reaction(read, (value) => {
     try {
       if (value) handle(value)
     } catch {
@@ -50,11 +58,11 @@ export function followFeeds(engine: PERPETUAL, quotes: Quote, messager: Perpetua
   )
   follow(
     () => messager.userAsset,
-    (record) => engine.takeAssets(record.types),
+    (record) => engine.takeAssets(is.check(assets, record.types)),
   )
   follow(
     () => messager.position,
-    ({ data }) => takeEvents(engine, data),
+    ({ data }) => takeEvents(engine, is.check(positionEvents, data)),
   )
 }
 
@@ -62,7 +70,9 @@ function takeRows(engine: PERPETUAL, text: string) {
   engine.data?.updateData(text)
   for (const record of text.split(';')) {
     const code = record.slice(0, record.indexOf(','))
-    engine.total[code]?.setMarketPrice(engine.data?.total[code]?.price || 0)
+    const item = engine.total[code]
+    if (!item) continue
+    item.setMarketPrice(engine.data?.total[code]?.price || 0)
     engine.deal[code]?.updateRealTimeMarketPrice()
   }
 }
@@ -80,7 +90,7 @@ function takeMarkPrice(engine: PERPETUAL, record: MarkPrice) {
   if (!item) return
   const { indexPrice = item.config.indexPrice, fundRate = item.config.fundRate } = record
   const flagPrice = record.flagPrice ?? record.currentPrice ?? item.config.flagPrice
-  item.setConfig({ flagPrice, indexPrice, fundRate })
+  item.setMarkPrice(flagPrice, indexPrice, fundRate)
   const info = { code, flagPrice, indexPrice, fundRate }
   engine.data?.updateInfo(info)
   engine.deal[code]?.updateRealTimePerpPrice(info)

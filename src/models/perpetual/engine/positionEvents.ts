@@ -1,5 +1,9 @@
-/** What the exchange says became of an order, a close or a change of margin. */
-export type PositionEvent = { type?: string; code?: unknown; s?: unknown; f?: unknown }
+import * as is from '@/core/net/answers'
+
+/** What the exchange says became of an order, a close or a change of margin. `s` and `f` count closes and failures. */
+const positionEvent = is.some({ type: is.key, code: is.id, s: is.id, f: is.id })
+export const positionEvents = is.rows(positionEvent)
+export type PositionEvent = is.Checked<typeof positionEvent>
 
 export type Notice = {
   /** A dictionary key and its placeholders. */

@@ -1,26 +1,12 @@
 import { api } from '@/core/net/api/api'
+import type { TradeRecord } from '@/core/net/api/perpetualAnswers'
 import { decimalOf } from '@/core/numbers/math'
 import type { LivePrices } from '../Item'
-import { parseNum, type Raw } from '../raw'
+import { parseNum } from '../raw'
 import { codeOf } from './LiveList'
-import { PagedList } from './PagedList'
+import { PagedHistory } from './PagedHistory'
 
-/** One fill of an order as the server sends it. */
-export type TradeRecord = {
-  id: Raw
-  symbol: string
-  /** The order that filled. */
-  entrustId: Raw
-  time: number
-  side: Raw
-  type: Raw
-  dealPrice: Raw
-  /** Contracts. */
-  dealVolume: Raw
-  fee: Raw
-  tradePnl: Raw
-  leverageLevel: Raw
-}
+export type { TradeRecord }
 export type PublishedTrade = TradeRecord &
   Partial<LivePrices> & {
     /** The user's setting for the contract. */
@@ -32,7 +18,7 @@ export type PublishedTrade = TradeRecord &
   }
 
 /** The user's trades of the last 90 days. */
-export class History extends PagedList<TradeRecord, PublishedTrade> {
+export class History extends PagedHistory<TradeRecord, PublishedTrade> {
   parseData(record: TradeRecord): PublishedTrade {
     const code = codeOf(record)
     const amount = decimalOf(record.dealVolume).times(this.factorOf(code))
@@ -43,6 +29,10 @@ export class History extends PagedList<TradeRecord, PublishedTrade> {
       amount: amount.toNumber(),
       dealTotal: margin,
     })
+  }
+
+  keyOf({ id }: TradeRecord) {
+    return String(id)
   }
 
   protected request(page: { page: number; size: number }) {

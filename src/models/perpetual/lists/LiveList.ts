@@ -1,4 +1,4 @@
-import { action, computed, makeObservable, observableRef } from 'mobx'
+import { computed, makeObservable } from 'mobx'
 import type { Deal } from '../deal/Deal'
 import type { Item } from '../Item'
 import { parseNum } from '../raw'
@@ -18,27 +18,18 @@ export const codeOf = ({ symbol }: ListRecord) => (symbol ?? '').toUpperCase()
 
 /** One of the user's lists: the server's records, and the rows that they and the live prices make. */
 export abstract class LiveList<Row extends ListRecord, Published> {
-  rawData: readonly Row[] = []
-  protected raw?: string
-
   constructor(protected readonly engine: ListSources) {
     makeObservable<this, 'published'>(this, {
-      rawData: observableRef,
       published: computed,
       data: computed,
-      clear: action,
     })
   }
 
+  abstract get rawData(): readonly Row[]
   abstract parseData(record: Row): Published
 
   get data(): readonly Published[] {
     return this.published.map((row) => row.get())
-  }
-
-  clear() {
-    this.raw = undefined
-    this.rawData = []
   }
 
   /** "BTC" and "USDT" of a contract. */
@@ -49,9 +40,8 @@ export abstract class LiveList<Row extends ListRecord, Published> {
   /** The record, over it the live prices, over them the figures made of both. */
   protected rowOf<Figures extends object>(record: Row, figures: Figures) {
     const code = codeOf(record)
-    const aliasPair = this.getAliasPair(code)
-    // With every price a row is made anew, and spreading two records takes several times as long.
-    return Object.assign({}, record, this.live(code), { aliasPair }, figures)
+    // With every price a row is made anew, and spreading several records takes several times as long.
+    return Object.assign({ ...record, aliasPair: this.getAliasPair(code) }, this.live(code), figures)
   }
 
   /** What `data` shows of a record. */

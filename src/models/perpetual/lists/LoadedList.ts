@@ -1,29 +1,30 @@
-import { action, makeObservable } from 'mobx'
+import { action, makeObservable, observableRef } from 'mobx'
 import { type ListRecord, type ListSources, LiveList } from './LiveList'
 
-// biome-ignore lint/suspicious/noExplicitAny: callers read different members of the server's answers.
-export type Answer = any
+type Answer<Row> = { data: readonly Row[] }
 
 /** A list that the server always sends whole. */
 export abstract class LoadedList<Row extends ListRecord, Published> extends LiveList<Row, Published> {
+  rawData: readonly Row[] = []
+  private raw?: string
   private asked = 0
   private applied = 0
 
   constructor(engine: ListSources) {
     super(engine)
-    makeObservable(this, { setRawData: action })
+    makeObservable(this, { rawData: observableRef, setRawData: action })
   }
 
-  protected abstract request(): Promise<Answer>
+  protected abstract request(): Promise<Answer<Row>>
 
   /** Loads the list and answers what the server sent; a failure is nothing unless the caller wants to know. */
-  async setList(rejectOnError = false): Promise<Answer> {
+  async setList(rejectOnError = false): Promise<Answer<Row> | undefined> {
     this.asked += 1
     const turn = this.asked
     try {
       const answer = await this.request()
-      // An answer that was overtaken, or that came after a logout, would bring back what is gone.
-      if (turn > this.applied) this.apply(turn, answer?.data)
+      // An answer that was overtaken would bring back what is gone.
+      if (turn > this.applied) this.apply(turn, answer.data)
       return answer
     } catch (error) {
       if (rejectOnError) throw error
@@ -35,14 +36,14 @@ export abstract class LoadedList<Row extends ListRecord, Published> extends Live
     this.raw = text
   }
 
-  override clear() {
-    super.clear()
+  clear() {
+    this.setRawData('', [])
     this.applied = this.asked
   }
 
-  private apply(turn: number, list: readonly Row[] | undefined) {
-    if (list?.length) this.setRawData(JSON.stringify(list), list)
-    else super.clear()
+  private apply(turn: number, list: readonly Row[]) {
+    if (list.length) this.setRawData(JSON.stringify(list), list)
+    else this.setRawData('', [])
     this.applied = turn
   }
 }

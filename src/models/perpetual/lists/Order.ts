@@ -1,6 +1,7 @@
+import type { OrderRecord } from '@/core/net/api/perpetualAnswers'
 import '@/core/numbers/builtinExtensions'
 import { api } from '@/core/net/api/api'
-import type { Fields } from '@/core/net/encoding'
+import type { Cancellation } from '@/core/net/api/perpetualRequests'
 import { PERPETURL } from '@/core/PERPETURL'
 import type { LivePrices } from '../Item'
 import { memberOf, parseNum, type Raw } from '../raw'
@@ -9,26 +10,7 @@ import { LoadedList } from './LoadedList'
 
 const { SIDE_TYPES } = PERPETURL
 
-/** An open order as the server sends it: a limit order, or the take-profit or stop-loss of a position. */
-export type OrderRecord = {
-  orderId: string
-  symbol: string
-  /** "1" buys, "2" sells. */
-  side: Raw
-  /** The server's own kind; a cancellation sends it back. */
-  orderType: Raw
-  /** Contracts ordered and filled. */
-  volume: Raw
-  dealVolume: Raw
-  price: Raw
-  avgPrice?: Raw
-  strategyType?: Raw
-  triggerPrice?: Raw
-  priceType?: Raw
-  preConditionOrders?: { strategyType: Raw; triggerPrice: Raw }[]
-  ctime: number
-  mtime: number
-}
+export type { OrderRecord }
 export type PublishedOrder = OrderRecord &
   Partial<LivePrices> & {
     /** The user's setting for the contract. */
@@ -66,7 +48,7 @@ export class Order extends LoadedList<OrderRecord, PublishedOrder> {
       )
 
   /** Cancels an order. */
-  revoke(fields: Fields) {
+  revoke(fields: Cancellation) {
     return usd.dropOrder(fields)
   }
 

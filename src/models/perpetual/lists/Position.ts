@@ -1,37 +1,21 @@
-import '@/core/numbers/builtinExtensions'
 import { computed, makeObservable, override } from 'mobx'
 import { api } from '@/core/net/api/api'
-import type { Fields } from '@/core/net/encoding'
-import { type Decimal, math } from '@/core/numbers/math'
+import type { PositionRecord } from '@/core/net/api/perpetualAnswers'
+import type {
+  CloseOrder,
+  MarginChange,
+  PositionTrigger,
+  TriggerChange,
+} from '@/core/net/api/perpetualRequests'
+import { exactDifference, exactProduct } from '@/core/numbers/exact'
 import { PERPETURL } from '@/core/PERPETURL'
-import type { PlanOrder } from '../deal/DealAccount'
 import type { LivePrices } from '../Item'
-import { parseNum, type Raw } from '../raw'
+import { parseNum } from '../raw'
 import { codeOf, type ListSources } from './LiveList'
 import { LoadedList } from './LoadedList'
 
-/** A position as the server sends it. */
-export type PositionRecord = {
-  positionId: string
-  symbol: string
-  /** "1" long, "2" short. */
-  side: Raw
-  marginType: Raw
-  /** Contracts held, and those that no close order has taken yet. */
-  currentPosition: Raw
-  availPosition: Raw
-  avgCostPrice: Raw
-  liquidationPrice: Raw
-  closeOrderPrice?: Raw
-  margin: Raw
-  leverage: Raw
-  /** The rates of the maintenance margin and of the fee for a liquidation. */
-  mmr: Raw
-  r: Raw
-  maxAddMargin: Raw
-  maxSubMargin: Raw
-  orders?: PlanOrder[]
-}
+export type { PositionRecord }
+
 type Figures = {
   /** The size in the base coin. */
   amount: number
@@ -50,7 +34,7 @@ type CrossAccount = {
   liqFee: number
   margin: number
   profitLoss: number
-  avaliableBalance: Decimal
+  avaliableBalance: number
 }
 
 const usd = api.perpetual.usd
@@ -70,7 +54,7 @@ function isolatedRatio(position: ParsedPosition) {
 
 function crossRatio({ margin: own }: ParsedPosition, account: CrossAccount) {
   const { avaliableBalance, margin, profitLoss, maintainMargin, liqFee } = account
-  const equity = avaliableBalance.toNumber() - Math.min(0, parseNum(own)) + margin + profitLoss
+  const equity = avaliableBalance - Math.min(0, parseNum(own)) + margin + profitLoss
   return ((maintainMargin + liqFee) / equity) * 100
 }
 
@@ -89,12 +73,10 @@ export class Position extends LoadedList<PositionRecord, ParsedPosition> {
   /** Every cross position's price moves the ratio of all of them; an isolated position's row stays as it was. */
   override get data(): readonly PublishedPosition[] {
     const account = this.marginRatioPartial
-    return this.published.map((row, index) => {
+    return this.published.map((row) => {
       const position = row.get()
       if (!this.getMarginType(position)) return position as PublishedPosition
-      const { amount, profitLoss, cost, retrunOnEquity } = position
-      const marginRatio = crossRatio(position, account)
-      return this.rowOf(this.rawData[index]!, { amount, profitLoss, cost, retrunOnEquity, marginRatio })
+      return { ...position, marginRatio: crossRatio(position, account) }
     })
   }
 
@@ -118,11 +100,11 @@ export class Position extends LoadedList<PositionRecord, ParsedPosition> {
     const live = this.live(code)
     const mark = parseNum(live?.flagPrice)
     const leverage = parseNum(record.leverage)
-    const amount = parseNum(record.currentPosition).mul(this.factorOf(code))
+    const amount = exactProduct(parseNum(record.currentPosition), this.factorOf(code))
     // Exact, because screens cut it: a profit of 2.69 must not show as 2.68.
-    const gain = new math(mark).minus(parseNum(record.avgCostPrice)).times(amount).toNumber()
+    const gain = exactProduct(exactDifference(mark, parseNum(record.avgCostPrice)), amount)
     const profitLoss = String(record.side) === '1' ? gain : 0 - gain
-    const crossCost = leverage ? amount.mul(mark) / leverage : 0
+    const crossCost = leverage ? exactProduct(amount, mark) / leverage : 0
     const cost = this.getMarginType(record) ? crossCost : parseNum(record.margin)
     const retrunOnEquity = cost ? (profitLoss / cost) * 100 : 0
     return this.rowOf(record, {
@@ -145,12 +127,12 @@ export class Position extends LoadedList<PositionRecord, ParsedPosition> {
     return {
       ...this.crossNeeds,
       profitLoss: sum(this.crossRows.map((row) => row.get().profitLoss)),
-      avaliableBalance: new math(accb).minus(frozen).minus(this.crossNeeds.margin),
+      avaliableBalance: exactDifference(exactDifference(accb, frozen), this.crossNeeds.margin),
     }
   }
 
   /** Closes a position, or a part of it. */
-  revoke(fields: Fields) {
+  revoke(fields: CloseOrder) {
     return usd.dropPosition(fields)
   }
 
@@ -158,16 +140,16 @@ export class Position extends LoadedList<PositionRecord, ParsedPosition> {
     return usd.dropPositionAll()
   }
 
-  async setPositionMargin(change: Parameters<typeof usd.pushPositionMargin>[0]): Promise<void> {
+  async setPositionMargin(change: MarginChange): Promise<void> {
     await usd.pushPositionMargin(change)
   }
 
   /** Creates take-profit and stop-loss orders. */
-  setConditionBatchOrder(orders: Fields[]) {
+  setConditionBatchOrder(orders: PositionTrigger[]) {
     return usd.pushConditionBatchOrder(orders)
   }
 
-  updateConditionOrder(order: Fields) {
+  updateConditionOrder(order: TriggerChange) {
     return usd.updateConditionOrder(order)
   }
 

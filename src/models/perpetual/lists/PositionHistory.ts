@@ -1,28 +1,12 @@
+import type { ClosedPositionRecord } from '@/core/net/api/perpetualAnswers'
 import '@/core/numbers/builtinExtensions'
 import { api } from '@/core/net/api/api'
 import type { LivePrices } from '../Item'
-import { parseNum, type Raw } from '../raw'
+import { parseNum } from '../raw'
 import { codeOf } from './LiveList'
-import { PagedList } from './PagedList'
+import { PagedHistory } from './PagedHistory'
 
-/** A position that was closed in part or in full, as the server sends it. */
-export type ClosedPositionRecord = {
-  symbol: string
-  side: Raw
-  /** How much of the base coin one of its contracts was. */
-  unitQuantity: Raw
-  avgPrice: Raw
-  avgClosePrice: Raw
-  /** Contracts closed, and the most that were held. */
-  closedVolume: Raw
-  maxOpenInterest: Raw
-  pnl: Raw
-  /** 1 partly closed, 2 fully closed. */
-  status: Raw
-  marginType?: Raw
-  ctime: number
-  mtime: number
-}
+export type { ClosedPositionRecord }
 export type PublishedClosedPosition = ClosedPositionRecord &
   Partial<LivePrices> & {
     marginType: number
@@ -34,7 +18,7 @@ export type PublishedClosedPosition = ClosedPositionRecord &
   }
 
 /** The user's closed positions. */
-export class PositionHistory extends PagedList<ClosedPositionRecord, PublishedClosedPosition> {
+export class PositionHistory extends PagedHistory<ClosedPositionRecord, PublishedClosedPosition> {
   forceRefreshList() {
     this.refreshList()
   }
@@ -50,6 +34,11 @@ export class PositionHistory extends PagedList<ClosedPositionRecord, PublishedCl
       margin: amount.mul(parseNum(record.avgPrice)),
       maxPosition: parseNum(record.maxOpenInterest).mul(unit),
     })
+  }
+
+  /** The server gives these records no id. */
+  keyOf({ symbol, side, ctime, mtime, closedVolume }: ClosedPositionRecord) {
+    return [symbol, side, ctime, mtime, closedVolume].join()
   }
 
   protected request(page: { page: number; size: number }) {

@@ -52,12 +52,10 @@ it('loads page after page to the end, however often it is asked', async () => {
     history.loadNextList()
     await wait(() => history.rawData.length === rows)
   }
-  expect(history.isFetchFinally).toBe(false)
-  history.loadNextList()
-  await wait(() => history.isFetchFinally)
+  expect(history.isFetchFinally).toBe(true)
   history.loadNextList()
   await jest.advanceTimersByTimeAsync(3000)
-  expect(asked()).toEqual([1, 2, 3, 4, 5])
+  expect(asked()).toEqual([1, 2, 3, 4])
   expect(new Set(history.rawData.map(({ id }) => id)).size).toBe(67)
 })
 
@@ -88,7 +86,7 @@ it('gives up when nobody is signed in any more', async () => {
 })
 
 it('ends with an answer that has no rows at all', async () => {
-  connect.mockResolvedValueOnce({ data: { pageData: null } })
+  app.exchange.faults.refuse(path, { text: '{"code":200,"data":{"pageData":null}}' }, 1)
   history.initList((message) => toasts.push(message))
   await wait(() => history.isFetchFinally)
   expect(toasts).toEqual([])

@@ -1,6 +1,7 @@
-import { action, makeObservable, observable } from 'mobx'
+import { action, makeObservable, observable, runInAction } from 'mobx'
 import { SPOT_LIMIT, SPOT_MARKET } from '@/core/commodities'
 import { getIdentity } from '@/core/getIdentity'
+import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Req } from '@/core/net/Req'
 import { plainText } from '@/core/numbers/decimalText'
@@ -27,7 +28,9 @@ export class Modal extends TicketSteps {
     private readonly req: Req,
   ) {
     super(link)
-    this.activeType = TOTAL_FIELD
+    runInAction(() => {
+      this.activeType = TOTAL_FIELD
+    })
     this.init = true
     makeObservable(this, {
       isUp: observable,
@@ -179,7 +182,7 @@ export class Modal extends TicketSteps {
       chargeEagle: 0,
     }
     const request = { url: apiPaths.spot.open, type: 'POST', data, animate: true, timeout: slowest } as const
-    const { message } = await this.req.connect<{ message?: string }>(request)
+    const { message } = await this.req.connect({ ...request, answer: is.reply })
     reloadBalances()
     this.reset()
     return message

@@ -1,0 +1,55 @@
+import { Store } from '@/core/Store'
+import { type OpenApp, openApp } from '@/testing/openApp'
+import { answered } from '@/testing/soon'
+
+let app: OpenApp
+const answer = (path: string, data: unknown, times = 1) =>
+  app.exchange.faults.refuse(path, { text: JSON.stringify({ code: 200, data }) }, times)
+
+beforeAll(async () => {
+  const config = (code: string, contractCode: string) => ({ code, contractCode, name: 7, priceDigit: '2' })
+  const data = {
+    BTCUSDT: config('BTCUSDT', 'BTC1'),
+    BTCUSDT_CC: config('BTCUSDT_CC', 'BTC_USDT'),
+    ETHUSDT: 'x',
+  }
+  const lines = { BTCUSDT: 'text', BTCUSDT_CC: [1, '2', null] }
+  app = await openApp({
+    prepare: ({ faults }) => {
+      faults.refuse('tradeList', { text: JSON.stringify({ code: 200, data }) })
+      faults.refuse('tradingView/history', { text: JSON.stringify({ code: 200, data: lines }) })
+    },
+  })
+}, 30_000)
+afterAll(() => app.end())
+
+it('makes a text of a name that is a number, and leaves out a configuration that is none', () => {
+  expect(Store.dataTotal.BTCUSDT).toMatchObject({ name: '7' })
+  expect(Store.dataTotal.BTCUSDT_CC).toMatchObject({ name: '7' })
+  expect(Store.dataTotal.ETHUSDT).toBeUndefined()
+})
+
+it('keeps only the day lines that are lists of numbers', () => {
+  expect(app.launcher.cfd.data.dailyQuotesData).toEqual({ BTCUSDT_CC: [1, 2] })
+})
+
+it('reads the rows behind one that is coded "__proto__"', () => {
+  const { spot, perpetual } = app.launcher
+  spot.processing('__proto__,1,5,4;BTC_USDT,1,123,120')
+  perpetual.data!.updateData('__proto__,1,5,4;BTC-USDT,1,456,450')
+  expect([spot.data.rows.BTC_USDT?.price, perpetual.data!.total['BTC-USDT']?.price]).toEqual(['123', '456'])
+})
+
+it('shows the good rows of the perpetual lists, and keeps them when an answer is no list', async () => {
+  const { position, order } = app.launcher.perpetual
+  await answered()
+  answer('future/position', [null, 'x', { positionId: 7, symbol: 'btc-usdt', orders: [null] }], Infinity)
+  answer('order/listAll', [null, 'x', { orderId: '8', symbol: 'btc-usdt' }], Infinity)
+  await Promise.all([position.setList(true), order.setList(true)])
+  expect(position.data).toMatchObject([{ positionId: '7', orders: [] }])
+  expect(order.data).toMatchObject([{ orderId: '8' }])
+
+  answer('future/position', 'text', Infinity)
+  await expect(position.setList(true)).rejects.toThrow()
+  expect(position.data).toHaveLength(1)
+})

@@ -1,0 +1,25 @@
+import * as is from '@/core/net/answers'
+
+/** What the configurations of margin products and spot pairs have in common. */
+export const productFields = {
+  type: is.text,
+  code: is.text,
+  /** The product's code on the quote channels. */
+  contractCode: is.key,
+  name: is.text,
+  priceDigit: is.digits,
+  currency: is.text,
+  /** The trading hours, as "HH:mm", and the days without any. */
+  holiday: is.text,
+  amOpenTime: is.text,
+  amCloseTime: is.text,
+  pmOpenTime: is.text,
+  pmCloseTime: is.text,
+  niteOpenTime: is.text,
+  niteCloseTime: is.text,
+}
+
+/** The fee's formula and its thousandths of a position's worth. */
+const charge = is.some({ chargeUnitList: is.numbers })
+export type ProductCharge = is.Checked<typeof charge>
+export const chargeAnswer = is.data(is.byKey(charge))
