@@ -11,7 +11,7 @@ let favor: FavorStore
 beforeEach(async () => {
   for (const kind of ['margin', 'binary', 'spot', 'perpetual', 'assets'])
     await keyValueStore.removeItem(`@favor:${kind}`)
-  marketFavorites.market = { margin: [], binary: [], spot: [], perpetual: [] }
+  for (const kind of ['margin', 'binary', 'spot', 'perpetual'] as const) marketFavorites.set(kind, [])
   favor = new FavorStore()
 })
 

@@ -6,6 +6,7 @@ import { Modal, Panel } from '@/trade/sheet/panels/Panel'
 import { PerpetualPanel } from '@/trade/sheet/panels/PerpetualPanel'
 import { SpotPanel } from '@/trade/sheet/panels/SpotPanel'
 import { TicketPanel } from '@/trade/sheet/panels/TicketPanel'
+import { SheetPosition } from '@/trade/sheet/stores/SheetPosition'
 import type { Kind } from '../favorites/keys'
 import { followInOrderForm } from '../list/openProduct'
 import { products } from '../list/products'
@@ -21,6 +22,7 @@ function keepSide(kind: Kind, code: string) {
 /** Takes a product from the market drawer: into the order sheet that asked for it, or as a page over `route`. */
 export function pickProduct(kind: Kind, code: string, route: string) {
   const { page, panel, type, tab } = products[kind]
+  SheetPosition.keepFocusOn(code)
   if (panel.chart === code) {
     if (panel.panel !== code) panel.setPanel(code)
     Panel.setProduct(type)

@@ -2,6 +2,7 @@ import { useDrawerStatus } from '@react-navigation/drawer'
 import { useCallback, useContext, useEffect, useRef, useState } from 'react'
 import { Keyboard } from 'react-native'
 import { SocketMessageSkipHelper } from '@/core/SocketMessageSkipHelper'
+import { Storage } from '@/core/Storage'
 import { navigator } from '@/navigation/route/navigator'
 import { RouteContext } from '@/navigation/route/RouteContext'
 import type { Kind } from '../favorites/keys'
@@ -26,9 +27,12 @@ export function useMarketDrawer() {
   useEffect(() => {
     if (!isOpen) return
     SocketMessageSkipHelper.setInMultiPages(true)
+    const coveredTab = Storage.getMarketTab()
     const hide = list.show()
     return () => {
       hide()
+      // The sockets drop what this tab doesn't show, and the list under the drawer is in view again.
+      Storage.setMarketTab(coveredTab)
       Keyboard.dismiss()
       SheetDrawer.setIsVisible(false)
       SocketMessageSkipHelper.setInMarketDrawerPage()

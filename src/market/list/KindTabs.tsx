@@ -21,7 +21,7 @@ type Props = Pick<ComponentProps<typeof Tab>, 'onScoll'> & {
 /** The kinds of product that may be offered now. Without margin products the lists begin with the favourites. */
 export const KindTabs = observer(({ value, texts, onChange, onScoll }: Props) => {
   const { t } = useTranslation()
-  useRemoteSwitches((isMarginOn) => !isMarginOn && onChange(FAVORITE))
+  useRemoteSwitches((isMarginOn) => !isMarginOn && value === MARGIN && onChange(FAVORITE))
   const { marginEnable, binaryEnable, perpetualEnable } = RemoteConfig
   const tabs = [
     FAVORITE,

@@ -25,17 +25,24 @@ const figures: Record<number, (row: MarketRow) => number> = {
   [SORT_BY.CHANGE]: changeOf,
 }
 
-const names = new Intl.Collator()
 const nameOf = ({ extra }: MarketRow) => extra.name[0]
+
+const alphabet = new Intl.Collator()
+let places = new Map<string, number>()
+
+/** A row's place in the alphabet. Comparing names is slow, so it is done only when the list has a new one. */
+function placesIn(rows: readonly MarketRow[]) {
+  if (rows.some((row) => !places.has(nameOf(row)))) {
+    const names = [...new Set([...places.keys(), ...rows.map(nameOf)])].sort(alphabet.compare)
+    places = new Map(names.map((name, place) => [name, place]))
+  }
+  return (row: MarketRow) => places.get(nameOf(row))!
+}
 
 /** The rows in the order of a column; what compares equal stays as it stood. */
 export function sorted(rows: readonly MarketRow[], { sortBy, ascDesc }: Order): MarketRow[] {
   const sign = ascDesc === AscDesc.ASC ? 1 : -1
-  if (sortBy === SORT_BY.NAME) {
-    const compare = (a: string, b: string) => (a && b ? names.compare(a, b) : 0)
-    return [...rows].sort((a, b) => sign * compare(nameOf(a), nameOf(b)))
-  }
-  const figureOf = figures[sortBy]
+  const figureOf = sortBy === SORT_BY.NAME ? placesIn(rows) : figures[sortBy]
   if (!figureOf) return [...rows]
   // Each row is asked once, not with every comparison: this runs for hundreds of rows with every tick.
   const keyed = rows.map((row) => ({ row, figure: figureOf(row) }))
