@@ -56,6 +56,16 @@ test('the slider is dragged freely and tapped from step to step', async ({ page 
   await expect(amount).toHaveText(dragged!)
 })
 
+test('the plain slider follows the finger from where it stands', async ({ page }) => {
+  const slider = page.getByRole('slider', { name: 'Plain' })
+  await slider.hover()
+  const { x, y, width, height } = (await slider.boundingBox())!
+  await page.mouse.down()
+  await page.mouse.move(x + width * 0.8, y + height / 2, { steps: 10 })
+  await page.mouse.up()
+  await expect(slider).toHaveAttribute('aria-valuenow', /^[78]\d$/)
+})
+
 test('a sheet slides, can be pulled down, and closes with a choice', async ({ page }) => {
   const sheet = page.getByRole('dialog')
   const title = sheet.getByText('Interval')

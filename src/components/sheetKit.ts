@@ -9,6 +9,7 @@ export { Speedometer } from './pictures/Speedometer'
 export { Underline } from './pictures/Underline'
 export { Switch } from './press/Switch'
 export { StepSlider } from './StepSlider/StepSlider'
+// Slides up inside the screen. The `BottomSheet` of `uiKit` is `PlainSheet`, in a window of its own.
 export { BottomSheet } from './sheets/BottomSheet'
 export { useAnimatedSheet } from './sheets/useAnimatedSheet'
 export { ViewSheet } from './sheets/ViewSheet'

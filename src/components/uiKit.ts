@@ -20,6 +20,7 @@ export { FlatButton } from './press/FlatButton'
 export { Pressable } from './press/Pressable'
 export { PressableOpacity } from './press/PressableOpacity'
 export { TouchableOpacity } from './press/TouchableOpacity'
+// Fades in, in a window of its own. The `BottomSheet` of `sheetKit` slides up inside the screen.
 export { PlainSheet as BottomSheet } from './sheets/PlainSheet'
 export { Badge } from './text/Badge'
 export { Text } from './text/Text'

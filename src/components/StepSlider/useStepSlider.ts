@@ -11,7 +11,7 @@ type Amount = number | string
 export type StepSliderProps = {
   range: { min: Amount; max: Amount }
   value: Amount
-  /** Gets texts cut to `digit` decimals from dragging, and a step's value uncut from a tap. */
+  /** Gets texts cut to `digit` decimals from a drag or a tap, and after a tap the nearest step, uncut. */
   setValue: (value: Amount) => void
   /** How many equal intervals; 0 is a plain slider. */
   step?: number
@@ -80,8 +80,10 @@ export function useStepSlider(props: StepSliderProps) {
       const target = steps ? valueAt(nearestStep(ratioOf(amount, span), steps), span) : amount
       if (steps) isForced.value = true
       progress.value = target
-      if (!steps) setValue(amountText(target, ends, digit))
-      else setValue(target === span.max ? ends.max : target)
+      setValue(amountText(amount, ends, digit))
+      if (target === amount) return
+      // The step follows when the owner has drawn the tapped amount.
+      setTimeout(() => latest.current.setValue(target === span.max ? ends.max : target))
     },
     [latest, flash, bounds, isForced, progress],
   )

@@ -21,6 +21,15 @@ it('hides a password until the user wants to see it', () => {
   expect(screen.getByLabelText('Password').props.secureTextEntry).toBe(false)
 })
 
+it("keeps a caller's own word on editing, hiding and focus", () => {
+  render(<Input placeholder="Key" editable={false} secureTextEntry autoFocus />)
+  expect(screen.getByLabelText('Key').props).toMatchObject({
+    editable: false,
+    secureTextEntry: true,
+    autoFocus: true,
+  })
+})
+
 it.each([
   [0, ''],
   ['0', '0'],

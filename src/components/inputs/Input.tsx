@@ -92,9 +92,9 @@ export function Input(props: Props) {
           {...rest}
           innerRef={field}
           value={text}
-          autoFocus={props.autofocus}
-          editable={!props.disabled}
-          secureTextEntry={type === 'password' && !isShown}
+          autoFocus={props.autofocus ?? props.autoFocus}
+          editable={!props.disabled && props.editable !== false}
+          secureTextEntry={type === 'password' ? !isShown : props.secureTextEntry}
           style={[look.text, props.disabled && { opacity: 0.5 }, props.style]}
           onFocus={(event) => {
             if (props.onFocusfixToEnd) moveCaretToEnd(field.current, text?.length ?? 0)

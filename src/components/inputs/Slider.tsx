@@ -46,6 +46,8 @@ export function Slider(props: Props) {
   const low = Math.min(floor, maximumValue)
   const isDisabled = props.disabled || low >= maximumValue
   const width = useRef(0)
+  /** Where the drag began and where it is. Worklets would each get a copy of a `let`. */
+  const drag = useRef({ start: 0, last: 0 })
   const scale = useSharedValue(1)
   const latest = useLatest({ ...props, value, limits, low, isDisabled, thumbSize, thumbSlidingSize })
 
@@ -61,26 +63,23 @@ export function Slider(props: Props) {
       setFloor(settled.floor)
       onValueChange?.(settled.value)
     }
-    let start = 0
-    let last = 0
     return Gesture.Pan()
       .runOnJS(true)
       .enabled(!isDisabled)
       .activeOffsetX([-3, 3])
       .onStart(() => {
         const { value: from, thumbSize: small, thumbSlidingSize: large, onSlidingStart } = latest.current
-        start = from
-        last = from
+        drag.current = { start: from, last: from }
         touch(from, large / small, onSlidingStart)
       })
       .onUpdate(({ translationX }) => {
         const { low: from, limits: ends, onValueChange } = latest.current
         const moved = (translationX / Math.max(1, width.current)) * (ends.maximumValue - from)
-        const steps = Math.round((start + moved - from) / ends.step)
-        last = Math.min(ends.maximumValue, Math.max(from, from + steps * ends.step))
-        onValueChange?.(last)
+        const steps = Math.round((drag.current.start + moved - from) / ends.step)
+        drag.current.last = Math.min(ends.maximumValue, Math.max(from, from + steps * ends.step))
+        onValueChange?.(drag.current.last)
       })
-      .onEnd(() => touch(last, 1, latest.current.onSlidingComplete))
+      .onEnd(() => touch(drag.current.last, 1, latest.current.onSlidingComplete))
   }, [latest, scale, isDisabled])
 
   const share = maximumValue > low ? Math.min(1, Math.max(0, (value - low) / (maximumValue - low))) : 0

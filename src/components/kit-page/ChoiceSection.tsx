@@ -16,6 +16,7 @@ export function ChoiceSection() {
   const [isOn, setIsOn] = useState(true)
   const [isChecked, setIsChecked] = useState(false)
   const [amount, setAmount] = useState<number | string>(250)
+  const [plain, setPlain] = useState(50)
   const [bet, setBet] = useState<number | string>(40)
   return (
     <Section title="Choices">
@@ -66,7 +67,7 @@ export function ChoiceSection() {
         />
       </View>
       <Slider disabled maximumValue={60} value={22} thumbSize={4} minimumTrackTintColor="#00CBFD" />
-      <Slider accessibilityLabel="Plain" />
+      <Slider accessibilityLabel="Plain" value={plain} onValueChange={setPlain} />
     </Section>
   )
 }
