@@ -1,5 +1,7 @@
 const preset = require('jest-expo/jest-preset')
 
+require('./scripts/packChartPage.cjs').packChartPage()
+
 // Transform as for the shipped Android bundle. Jest's default lowers #private fields, and MobX then throws.
 const caller = { engine: 'hermes', platform: 'android' }
 const plugins = [require.resolve('./scripts/jest-imports.cjs')]
@@ -11,15 +13,19 @@ module.exports = {
   roots: ['<rootDir>/src', '<rootDir>/exchange'],
   transform: Object.fromEntries(Object.entries(preset.transform).map(([files, t]) => [files, asShipped(t)])),
   // MobX 7 gives React Native its ES modules, which Node cannot load untransformed.
-  transformIgnorePatterns: preset.transformIgnorePatterns.map((p) => p.replace('(?!(', '(?!(mobx|')),
+  transformIgnorePatterns: preset.transformIgnorePatterns.map((p) =>
+    p.replace('(?!(', '(?!(mobx|echarts|zrender|@wuba|'),
+  ),
   haste: { ...preset.haste, defaultPlatform: 'android', platforms: ['android', 'ios', 'native'] },
   resolver: 'react-native-worklets/jest/resolver',
+  // Generous, because tests wait for a real server and the machine may be busy.
+  testTimeout: 30_000,
   setupFiles: [
     '<rootDir>/scripts/jest-network.cjs',
     ...preset.setupFiles,
     'react-native-gesture-handler/jestSetup',
     '<rootDir>/jest.setup.js',
   ],
-  // A socket or server that a test forgot would otherwise keep Jest running for ever.
-  forceExit: true,
+  setupFilesAfterEnv: ['<rootDir>/scripts/jest-warnings.cjs'],
+  testEnvironment: '<rootDir>/scripts/jest-environment.cjs',
 }

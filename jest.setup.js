@@ -6,14 +6,56 @@ jest.mock('@react-native-async-storage/async-storage', () =>
 jest.mock('@react-native-community/netinfo', () =>
   require('@react-native-community/netinfo/jest/netinfo-mock'),
 )
+jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default)
+jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'))
+
+// These ask for their native parts as they load. A test tells the calls what to answer: jest.mocked(…).
+jest.mock('@sbaiahmed1/react-native-biometrics', () => ({
+  isSensorAvailable: jest.fn(async () => ({ available: false })),
+  simplePrompt: jest.fn(),
+  createKeys: jest.fn(),
+  signWithOptions: jest.fn(),
+}))
+jest.mock('@preeternal/react-native-cookie-manager', () => ({
+  get: jest.fn(async () => ({})),
+  clearAll: jest.fn(async () => true),
+  clearByName: jest.fn(async () => true),
+}))
+jest.mock('@react-native-google-signin/google-signin', () => ({
+  GoogleSignin: {
+    configure: jest.fn(),
+    hasPlayServices: jest.fn(async () => true),
+    signIn: jest.fn(async () => ({ type: 'cancelled', data: null })),
+    signOut: jest.fn(async () => null),
+  },
+  statusCodes: {},
+}))
+jest.mock('expo-apple-authentication', () => ({
+  isAvailableAsync: jest.fn(async () => false),
+  signInAsync: jest.fn(),
+  AppleAuthenticationScope: { FULL_NAME: 0, EMAIL: 1 },
+}))
+jest.mock('expo-camera', () => {
+  const permission = { granted: true, canAskAgain: true, status: 'granted' }
+  const ask = jest.fn(async () => permission)
+  return {
+    CameraView: 'CameraView',
+    Camera: { requestCameraPermissionsAsync: ask, getCameraPermissionsAsync: ask },
+    useCameraPermissions: () => [permission, ask, ask],
+    scanFromURLAsync: jest.fn(async () => []),
+  }
+})
+jest.mock('expo-media-library', () => ({
+  requestPermissionsAsync: jest.fn(async () => ({ granted: true })),
+  Asset: { create: jest.fn(async () => ({})) },
+}))
+jest.mock('react-native-webview', () => ({ __esModule: true, default: 'WebView', WebView: 'WebView' }))
+jest.mock('react-native-view-shot', () => ({ captureRef: jest.fn(async () => 'file:///picture.png') }))
 
 restoreNetwork()
 
 // Node 20 has no WebSocket of its own.
 global.WebSocket ??= require('ws')
 
-// React Navigation's stack still reads this deprecated export; the warning would fill every run.
-const warn = console.warn
-console.warn = (...args) => {
-  if (!String(args[0]).startsWith('InteractionManager has been deprecated')) warn(...args)
-}
+// A phone has it; without it echarts takes the tests for a browser.
+global.self ??= global

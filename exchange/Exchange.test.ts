@@ -1,4 +1,6 @@
 import { createHash } from 'node:crypto'
+import { once } from 'node:events'
+import { connect } from 'node:net'
 import { WebSocket } from 'ws'
 import { Exchange } from './Exchange'
 
@@ -74,4 +76,23 @@ it('sends depth changes that lead from one snapshot to the next', async () => {
   }
   expect([...book].sort(([a], [b]) => b - a)).toEqual(after.bids.map(({ price, amount }) => [price, amount]))
   expect(after.bids[0]!.price).toBeLessThan(after.asks[0]!.price)
+})
+
+it('lives on after a malformed frame, and after a reset while it refuses a socket', async () => {
+  const knock = (query: string) => {
+    const stream = connect(exchange.port, '127.0.0.1').on('error', () => {})
+    const headers = ['Upgrade: websocket', 'Connection: Upgrade', 'Sec-WebSocket-Version: 13']
+    const key = `Sec-WebSocket-Key: ${Buffer.alloc(16).toString('base64')}`
+    stream.write([`GET /wsquote?${query} HTTP/1.1`, 'Host: here', ...headers, key, '', ''].join('\r\n'))
+    return stream
+  }
+  const taken = knock(signed(Date.now()))
+  await once(taken, 'data')
+  taken.write(Buffer.from([0xff, 0x00]))
+  await once(taken, 'close')
+
+  const refused = knock('unsigned')
+  await once(refused, 'data')
+  refused.resetAndDestroy()
+  expect((await fetch(`${exchange.url}/api/user/isLogin`, { method: 'POST' })).status).toBe(200)
 })

@@ -6,6 +6,7 @@ import { takeSockets } from './channels/sockets'
 import { BinaryDesk } from './desks/BinaryDesk'
 import { Content } from './desks/Content'
 import { EarnDesk } from './desks/EarnDesk'
+import { Feeds } from './desks/feeds/Feeds'
 import { MarginDesk } from './desks/MarginDesk'
 import { PerpetualDesk } from './desks/PerpetualDesk'
 import { SpotDesk } from './desks/SpotDesk'
@@ -20,6 +21,8 @@ import { Users } from './Users'
 export type Options = {
   /** 0 takes a free port. */
   port?: number
+  /** The address to listen on. Without one, only this machine gets in. */
+  host?: string
   seed?: number
   /** Milliseconds between two moves of the market; 0 leaves it still, and `tick` moves it. */
   pace?: number
@@ -42,6 +45,7 @@ export class Exchange {
   readonly perpetual = new PerpetualDesk(this)
   readonly earn = new EarnDesk(this)
   readonly content = new Content(this)
+  readonly feeds = new Feeds(this)
   readonly say: (line: string) => void
   private readonly routes: Routes
   private readonly server: Server
@@ -63,7 +67,7 @@ export class Exchange {
     const exchange = new Exchange(options)
     await new Promise<void>((resolve, reject) => {
       exchange.server.once('error', reject)
-      exchange.server.listen(options.port ?? 0, resolve)
+      exchange.server.listen(options.port ?? 0, options.host ?? '127.0.0.1', resolve)
     })
     return exchange
   }
@@ -115,6 +119,7 @@ export class Exchange {
     }
     const session = this.users.session(/\bYVSESSION=(\w+)/.exec(request.headers.cookie ?? '')?.[1])
     response.setHeader('Set-Cookie', `YVSESSION=${session.id}; Path=/; HttpOnly; SameSite=Lax`)
+    let reply: Page
     try {
       // A query may end in the lone "?" of a request without fields.
       const query = parseFields(search.replace(/\?$/, ''))
@@ -133,15 +138,22 @@ export class Exchange {
       // The exchange's web pages tell by this cookie who looks at them.
       const token = `TOKEN=${session.user?.token ?? ''}; Path=/; SameSite=Lax`
       response.appendHeader('Set-Cookie', token)
-      if (answer instanceof Page) response.writeHead(200, { 'Content-Type': answer.type }).end(answer.body)
-      else sendJson(response, { code: 200, message: 'success', ...answer })
+      reply = answer instanceof Page ? answer : json({ code: 200, message: 'success', ...answer })
     } catch (error) {
       if (!(error instanceof Refusal)) this.say(`${request.method} ${path}: ${(error as Error).stack}`)
       const { code = 500, more = {} } = error as Partial<Refusal>
-      sendJson(response, { code, message: (error as Error).message, ...more })
+      reply = json({ code, message: (error as Error).message, ...more })
     }
+    if (await this.faults.delivers(path))
+      response.writeHead(200, { 'Content-Type': reply.type }).end(reply.body)
+    else breakOff(response)
   }
 }
 
-const sendJson = (response: ServerResponse, answer: unknown) =>
-  response.writeHead(200, { 'Content-Type': 'application/json;charset=utf-8' }).end(JSON.stringify(answer))
+const json = (answer: unknown) => new Page('application/json;charset=utf-8', JSON.stringify(answer))
+
+/** A browser repeats a request by itself when the connection ends before the first byte, so some bytes are sent. */
+function breakOff(response: ServerResponse) {
+  response.removeHeader('Set-Cookie')
+  response.writeHead(200, { 'Content-Length': 100 }).write('{', () => response.destroy())
+}

@@ -1,9 +1,20 @@
+/** An answer that waits for the test. */
+export type HeldAnswer = {
+  /** The exchange has done what the request asked for, and the answer is ready. */
+  arrived: Promise<void>
+  release(): void
+}
+
+type Hold = { path: string; arrive(): void; released: Promise<void> }
+
 /** How the exchange can be told to misbehave, so that tests see the app recover. */
 export class Faults {
   /** Answers this many milliseconds late. */
   delay = 0
   /** Paths that are refused, by a piece of their text, each with the HTTP status or the answer to give. */
   private readonly refused = new Map<string, { status?: number; text?: string; left: number }>()
+  private readonly lost = new Map<string, number>()
+  private readonly holds: Hold[] = []
   /** Frames pass through here before they are sent: drop, repeat, break or hold them as you like. */
   frames: (text: string) => string[] = (text) => [text]
   /** Takes no new sockets while set. */
@@ -14,8 +25,43 @@ export class Faults {
     this.refused.set(path, { ...answer, left: times })
   }
 
+  /** Does what requests whose path contains `path` ask for, and breaks the connection in the middle of the answer. */
+  loseAnswer(path: string, times = 1) {
+    this.lost.set(path, times)
+  }
+
+  /** Does what the next request whose path contains `path` asks for, and keeps the answer until it is released. */
+  hold(path: string): HeldAnswer {
+    let arrive = () => {}
+    let release = () => {}
+    const arrived = new Promise<void>((resolve) => {
+      arrive = resolve
+    })
+    const released = new Promise<void>((resolve) => {
+      release = resolve
+    })
+    this.holds.push({ path, arrive, released })
+    return { arrived, release }
+  }
+
   allow(path: string) {
     this.refused.delete(path)
+    this.lost.delete(path)
+  }
+
+  /** Whether a ready answer reaches the client; a held one makes this wait. */
+  async delivers(path: string) {
+    const place = this.holds.findIndex((hold) => path.includes(hold.path))
+    const [hold] = place < 0 ? [] : this.holds.splice(place, 1)
+    hold?.arrive()
+    await hold?.released
+    for (const [piece, left] of this.lost) {
+      if (path.includes(piece) && left > 0) {
+        this.lost.set(piece, left - 1)
+        return false
+      }
+    }
+    return true
   }
 
   refusalFor(path: string) {

@@ -4,8 +4,8 @@ const { createHash } = require('node:crypto')
 const { existsSync, readdirSync, readFileSync, statSync, writeFileSync } = require('node:fs')
 const path = require('node:path')
 const { buildDir } = require('./buildDir.cjs')
+const { root, tool } = require('./tools.cjs')
 
-const root = path.join(__dirname, '..')
 const sources = [
   'src',
   'public',
@@ -25,11 +25,11 @@ function digest() {
     if (!existsSync(file)) return
     if (statSync(file).isDirectory())
       for (const entry of readdirSync(file).sort()) add(path.join(name, entry))
-    else if (!/\.test\.tsx?$/.test(name)) hash.update(name).update(readFileSync(file))
+    else if (!/\.test\.tsx?$|chartPageScripts\.js/.test(name)) hash.update(name).update(readFileSync(file))
   }
   for (const name of sources) add(name)
   for (const key of Object.keys(process.env).sort()) {
-    if (key.startsWith('EXPO_PUBLIC_')) hash.update(`${key}=${process.env[key]}`)
+    if (/^(EXPO_PUBLIC_|MOBX_CHECKS$)/.test(key)) hash.update(`${key}=${process.env[key]}`)
   }
   return hash.digest('hex')
 }
@@ -40,8 +40,8 @@ function buildApp() {
   const now = digest()
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === now) return
   console.log('Building the app...')
-  const command = ['expo', 'export', '--platform', 'web', '--output-dir', buildDir]
-  const { status } = spawnSync('npx', command, { cwd: root, stdio: 'inherit' })
+  const command = tool('expo', 'export', '--platform', 'web', '--output-dir', buildDir)
+  const { status } = spawnSync(process.execPath, command, { cwd: root, stdio: 'inherit' })
   if (status !== 0) process.exit(status ?? 1)
   writeFileSync(stamp, now)
 }

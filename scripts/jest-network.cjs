@@ -32,8 +32,19 @@ function withCookies(fetch) {
   }
 }
 
+function counted(fetch) {
+  let count = 0
+  globalThis.requestsUnderWay = () => count
+  return (...request) => {
+    count += 1
+    return fetch(...request).finally(() => {
+      count -= 1
+    })
+  }
+}
+
 globalThis.restoreNetwork = () => {
-  for (const [name, value] of Object.entries({ ...own, fetch: withCookies(own.fetch) })) {
+  for (const [name, value] of Object.entries({ ...own, fetch: counted(withCookies(own.fetch)) })) {
     Object.defineProperty(globalThis, name, { value, configurable: true, writable: true, enumerable: true })
   }
 }

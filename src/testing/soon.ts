@@ -24,6 +24,16 @@ export async function passes(check: () => void | Promise<void>, within = 3000): 
   }
 }
 
+declare const requestsUnderWay: () => number
+
+/** Waits until every request has its answer, also those that the answers lead to. */
+export async function answered(): Promise<void> {
+  do {
+    await soon(() => !requestsUnderWay())
+    await new Promise((resolve) => wait(resolve, 20))
+  } while (requestsUnderWay())
+}
+
 /** Puts a clock in place that moves only when the test says so; the network goes on. */
 export const stopClock = () =>
   jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] })

@@ -1,16 +1,18 @@
 import { Exchange } from '@exchange/Exchange'
-import { launch } from '@/core/app/Launcher'
+import { type Launcher, launch } from '@/core/app/Launcher'
 import { Core } from '@/core/Core'
 import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
 import { keyValueStore } from '@/platform/keyValueStore'
 import { secureStore } from '@/platform/secureStore'
+import { answered } from './soon'
 
 declare const forgetCookies: () => void
 
 export const trader = { account: 'trader@yavro.test', password: 'Trade-2026' }
 
 const secrets = new Map<string, string>()
+let running: Launcher | undefined
 
 /** A phone's secure store: what the test runner puts in its place keeps nothing. */
 export function emulateSecureStore() {
@@ -36,29 +38,26 @@ export async function startApp() {
   return { exchange, secrets, ...restartApp() }
 }
 
-/** What ends by itself with a real process. */
-type Running = { dropStores(): void; pushTimer?: ReturnType<typeof setTimeout> }
-let running: Running | undefined
-
 /** The process ends and starts again: what the device keeps is all that is left. */
 export function restartApp() {
-  running?.dropStores()
-  clearTimeout(running?.pushTimer)
+  running?.stop()
   Store.setLogin(false)
   Store.setToken(null)
   Store.setAppState('active')
   const launcher = launch()
-  running = launcher.user as unknown as Running
+  running = launcher
   return { launcher, session: launcher.user }
 }
 
-/** Signs out and closes the exchange. A goodbye on its way would sign the next test's user out. */
+/** Signs out, stops the app and closes the exchange. */
 export async function endApp({
   exchange,
   session,
 }: Pick<Awaited<ReturnType<typeof startApp>>, 'exchange' | 'session'>) {
   session.logout()
-  await Reflect.get(session, 'leaving')
+  // An answer that the test still holds is no reason to leave the rest running.
+  await answered().catch(() => {})
+  running?.stop()
   await exchange.stop()
 }
 

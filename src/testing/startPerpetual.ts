@@ -5,9 +5,9 @@ import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
 import { PerpetualMessager } from '@/core/sockets/PerpetualMessager'
 import { Quote } from '@/core/sockets/Quote'
-import { startApp } from './startApp'
+import { endApp, startApp } from './startApp'
 
-/** The app with its perpetual engine running and a perpetual page in front. Once a file: engines live on. */
+/** The app with its perpetual engine running and a perpetual page in front. Once a file: the global store keeps the products. */
 export async function startPerpetual(
   prepare: (app: Awaited<ReturnType<typeof startApp>>) => void = () => {},
 ) {
@@ -37,10 +37,7 @@ export async function startPerpetual(
   const end = async () => {
     quotes.end()
     messager.end()
-    // The engine's clocks run for as long as the process does.
-    globalThis.requestAnimationFrame = () => 0
-    await app.exchange.stop()
-    await new Promise((resolve) => setTimeout(resolve, 50))
+    await endApp(app)
   }
   return { ...app, perpetual, toasts, start, end }
 }

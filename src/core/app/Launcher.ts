@@ -7,7 +7,7 @@ import { PERPETUAL } from '@/models/perpetual/PERPETUAL'
 import { SPOT } from '@/models/spot/SPOT'
 import { Brand } from '../Brand'
 import { Core } from '../Core'
-import type { InitialConfig } from '../engine/InitialConfig'
+import { type InitialConfig, initialConfig } from '../engine/InitialConfig'
 import { api } from '../net/api/api'
 import { apiPaths } from '../net/apiPaths'
 import type { Req } from '../net/Req'
@@ -15,6 +15,7 @@ import { Storage } from '../Storage'
 import { Store } from '../Store'
 import { PerpetualMessager } from '../sockets/PerpetualMessager'
 import { Quote } from '../sockets/Quote'
+import { background } from '../timing/background'
 
 type Toast = (message: string, ...rest: never[]) => void
 
@@ -73,19 +74,17 @@ export class Launcher {
   async setCommon(options: StartOptions): Promise<void> {
     try {
       const data = { _: Date.now() }
-      const common = await this.req.connect<InitialConfig>({
+      const common = await this.req.connect({
         url: apiPaths.common.initial,
         data,
         timeout: 10,
+        answer: initialConfig,
       })
-      // The engines would repeat their start with a broken one for ever.
-      const { names, group, zones, quoteDomainList } = common
-      if (![names, group, zones, quoteDomainList].every(Array.isArray)) throw new Error('No configuration')
       this.commom = common
       Brand.setData(common.brand)
       this.appStart(options)
     } catch {
-      setTimeout(() => this.setCommon(options), configRetry)
+      background.later(() => this.setCommon(options), configRetry)
     }
   }
 
@@ -102,7 +101,7 @@ export class Launcher {
       // Above all the configuration is not there yet. What this attempt connected must not live on beside the next.
       for (const socket of opened) socket.end()
       Store.setLoading(false)
-      setTimeout(() => this.appStart(options), startRetry)
+      background.later(() => this.appStart(options), startRetry)
     }
   }
 
@@ -110,7 +109,7 @@ export class Launcher {
     // Without the list every coin counts as one without decimals, so a lost request is no reason to give up.
     const { status } = await this.app.start().catch(() => ({ status: 'error' }))
     if (status === 'error' || status === 'none') {
-      setTimeout(() => this.appStart_fetchCoinList(options), coinListRetry)
+      background.later(() => this.appStart_fetchCoinList(options), coinListRetry)
     }
   }
 
@@ -128,6 +127,12 @@ export class Launcher {
     Storage.setIsInBackground(false)
   }
 
+  /** Ends the engines, connections and requests for good, as the end of the process would. Nobody is signed out. */
+  stop() {
+    background.end()
+    this.user.stop()
+  }
+
   reloadWallet() {
     this.user.reloadWallet()
   }
@@ -138,6 +143,7 @@ export class Launcher {
     const [hosts, swapHosts] = common.quoteDomainList
     const connect = <Channel extends Quote | PerpetualMessager>(channel: Channel) => {
       opened.push(channel)
+      background.keep(() => channel.end())
       return channel
     }
     const quotes = connect(new Quote({ key: 'qts', url: [...hosts!] }))

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import Toast from 'react-native-toast-message'
-import { ImageVerify } from '@/auth/captcha/ImageVerify'
-import { ServiceCaptchaWindow } from '@/auth/captcha/ServiceCaptchaWindow'
+import { Captchas } from '@/auth/captcha/Captchas'
 import { VerificationSheet } from '@/auth/verification/VerificationSheet'
+import { Boundary } from '@/components/boundary/Boundary'
 import { KitDoor } from '@/components/kit-page/kitDoor'
 import { OptionSheetOverlay } from '@/components/option-sheet/OptionSheetOverlay'
 import { RootNavigator } from '@/navigation/RootNavigator'
@@ -23,13 +23,14 @@ export function Root() {
     <GestureHandlerRootView style={styles.all}>
       <SafeAreaContainer>
         <StatusBar />
-        {KitDoor ? <KitDoor /> : <RootNavigator />}
-        <LoadingOverlay />
-        <ImageVerify />
-        <ServiceCaptchaWindow />
-        <VerificationSheet />
-        <OptionSheetOverlay />
-        <TradeShareCard />
+        <Boundary place="root">{KitDoor ? <KitDoor /> : <RootNavigator />}</Boundary>
+        <Boundary place="overlays" isStrip>
+          <LoadingOverlay />
+          <Captchas />
+          <VerificationSheet />
+          <OptionSheetOverlay />
+          <TradeShareCard />
+        </Boundary>
       </SafeAreaContainer>
       <View style={StyleSheet.absoluteFill} pointerEvents="box-none">
         <Toast config={toastConfig} />

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import { Platform, StyleSheet, View } from 'react-native'
 import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context'
+import { AppRoom, KeyboardWatch } from '@/platform/screenEdges'
 import { PageView } from '../PageView'
 import { appTheme } from '../theme/appTheme'
 
@@ -37,13 +38,17 @@ const IosArea = observer(({ children }: { children: ReactNode }) => (
 ))
 
 const Area = ({ children }: { children: ReactNode }) => (
-  <SafeAreaView style={[styles.all, { backgroundColor: white }]}>{children}</SafeAreaView>
+  <SafeAreaView style={[styles.all, { backgroundColor: white }]}>
+    <AppRoom>{children}</AppRoom>
+  </SafeAreaView>
 )
 
-/** Keeps every page clear of the phone's notch and edges. */
+/** Keeps every page clear of the phone's notch and edges, and of Android's keyboard. */
 export const SafeAreaContainer = ({ children }: { children: ReactNode }) => (
   <SafeAreaProvider>
-    {Platform.OS === 'ios' ? <IosArea>{children}</IosArea> : <Area>{children}</Area>}
+    <KeyboardWatch>
+      {Platform.OS === 'ios' ? <IosArea>{children}</IosArea> : <Area>{children}</Area>}
+    </KeyboardWatch>
   </SafeAreaProvider>
 )
 

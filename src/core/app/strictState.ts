@@ -1,0 +1,4 @@
+import { configure } from 'mobx'
+
+// State changes in actions only, whether anybody watches it yet or not.
+configure({ enforceActions: 'always' })

@@ -1,0 +1,47 @@
+import type { Exchange } from '@exchange/Exchange'
+import { yiDunImageVerify } from '@/auth/captcha/yiDunImageVerify'
+import { setup } from '@/core/app/setup'
+import { PageView } from '@/core/PageView'
+import { QuoteSubscription } from '@/core/QuoteSubscription'
+import { Store } from '@/core/Store'
+import type { ScreenName } from '@/navigation/route/routeNames'
+import { answered, soon } from './soon'
+import { endApp, startApp, trader } from './startApp'
+
+type Options = {
+  isSignedIn?: boolean
+  /** The page in front; the sockets pass on only what it shows. */
+  page?: ScreenName
+  /** Sets the exchange up before the app asks it anything. */
+  prepare?: (exchange: Exchange) => void
+}
+
+const startTime = 20_000
+
+/**
+ * The whole app as it stands after its start, with every engine running and the trader signed in. The market moves
+ * only with `exchange.tick()`. Once a file, because the global store keeps the products.
+ */
+export async function openApp({ isSignedIn = true, page = 'homeTab', prepare }: Options = {}) {
+  const app = await startApp()
+  const { exchange, launcher, session } = app
+  prepare?.(exchange)
+  process.env.EXPO_PUBLIC_DOMAIN = exchange.url
+  PageView.setPage(page)
+  await setup()
+  yiDunImageVerify.registerCallBack()
+  await soon(() => Store.cfd, startTime)
+  await QuoteSubscription.subscribeSpotPerp()
+  await soon(() => Store.spot && Store.perpetual, startTime)
+  QuoteSubscription.setIsLockSwitchTab(false)
+  Store.setLoading(false)
+
+  const signIn = async () => {
+    await session.login(trader)
+    await answered()
+  }
+  await (isSignedIn ? signIn() : answered())
+  return { exchange, launcher, session, user: exchange.users.all[0]!, signIn, end: () => endApp(app) }
+}
+
+export type OpenApp = Awaited<ReturnType<typeof openApp>>
