@@ -24,6 +24,8 @@ export function serveApp(folder: string, address: string, response: ServerRespon
   response.writeHead(200, {
     'Content-Type': types[path.extname(file)] ?? 'application/octet-stream',
     'Cache-Control': cache,
+    // The sandboxed frame of an article has no origin, and is written in the app's typeface.
+    ...(file.endsWith('.ttf') && { 'Access-Control-Allow-Origin': '*' }),
   })
   createReadStream(file).pipe(response)
 }

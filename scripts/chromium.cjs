@@ -1,13 +1,19 @@
 // Finds a Chromium for the browser journeys; as root on Debian it installs one.
-const { execSync, spawnSync } = require('node:child_process')
+const { execSync } = require('node:child_process')
 const { existsSync } = require('node:fs')
+const path = require('node:path')
 
-const onPath = (name) => spawnSync('which', [name], { encoding: 'utf8' }).stdout?.trim()
+const onPath = (name) =>
+  (process.env.PATH ?? '')
+    .split(path.delimiter)
+    .map((folder) => path.join(folder, name))
+    .find(existsSync)
 
 const usualPlaces = [
   '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
   '/Applications/Chromium.app/Contents/MacOS/Chromium',
   'C:\\Program Files\\Google\\Chrome\\Application\\chrome.exe',
+  'C:\\Program Files (x86)\\Microsoft\\Edge\\Application\\msedge.exe',
 ]
 
 function find() {

@@ -18,11 +18,16 @@ const isSigned = (search: string) => {
 export function takeSockets(server: Server, exchange: Exchange) {
   const sockets = new WebSocketServer({ noServer: true })
   server.on('upgrade', (request, stream, head) => {
+    // An error without a listener would end the process.
+    stream.on('error', () => stream.destroy())
     const [path = '', search = ''] = (request.url ?? '').split('?')
     const channel = { '/wsquote': exchange.quotes, '/messager': exchange.messages }[path]
     if (!channel || exchange.faults.areSocketsRefused || !isSigned(search)) {
       return stream.end('HTTP/1.1 403 Forbidden\r\n\r\n')
     }
-    sockets.handleUpgrade(request, stream, head, (socket) => channel.take(socket))
+    sockets.handleUpgrade(request, stream, head, (socket) => {
+      socket.on('error', () => socket.terminate())
+      channel.take(socket)
+    })
   })
 }

@@ -36,6 +36,18 @@ export const buildConfig = {
   get SERVER_CLIENT_ID() {
     return process.env.EXPO_PUBLIC_SERVER_CLIENT_ID || ''
   },
+  /** Google's client id of the iPhone app. */
+  get GOOGLE_IOS_CLIENT_ID() {
+    return process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID || ''
+  },
+  /** Whether iPhones offer Sign in with Apple. */
+  get APPLE_SIGN_IN() {
+    return process.env.EXPO_PUBLIC_APPLE_SIGN_IN === 'true'
+  },
+  /** Address, or path on `DOMAIN`, of the page that plays Google and Apple in the browser. */
+  get SOCIAL_SIGN_IN_URL() {
+    return process.env.EXPO_PUBLIC_SOCIAL_SIGN_IN_URL || ''
+  },
   /** Default referral code. */
   get RU() {
     return process.env.EXPO_PUBLIC_RU || ''

@@ -1,12 +1,16 @@
-import { type ReactNode, useState } from 'react'
-import { Modal, type ModalProps, StyleSheet } from 'react-native'
+import { type ReactNode, useEffect, useState } from 'react'
+import { Modal, type ModalProps, Platform, StyleSheet } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import Toast from 'react-native-toast-message'
+import { keepToastAfterWindow } from '@/core/toasts/currentToast'
 import { getToastConfig } from '@/core/toasts/toastConfig'
+import { WindowRoom } from '@/platform/screenEdges'
+import { NestedModal } from './NestedModal'
 
 type Props = Omit<ModalProps, 'visible' | 'children'> & { isVisible?: boolean; children?: ReactNode }
 
 const toastConfig = getToastConfig()
+const orientations: ModalProps['supportedOrientations'] = ['portrait', 'landscape']
 
 /** Counts the openings. */
 function useOpening(isVisible: boolean) {
@@ -17,19 +21,34 @@ function useOpening(isVisible: boolean) {
   return opening
 }
 
+function WindowToast() {
+  useEffect(keepToastAfterWindow, [])
+  return <Toast config={toastConfig} />
+}
+
 /**
  * A window over everything, with a toast host of its own: the app's lies below. A browser stacks windows in the order
  * in which they were made, so each opening makes a new one.
  */
 export function ModalWindow({ isVisible = false, children, ...rest }: Props) {
   const opening = useOpening(isVisible)
+  const Window = Platform.OS === 'ios' ? NestedModal : Modal
   return (
-    <Modal key={opening} transparent animationType="fade" statusBarTranslucent {...rest} visible={isVisible}>
+    <Window
+      key={opening}
+      transparent
+      animationType="fade"
+      statusBarTranslucent
+      navigationBarTranslucent
+      supportedOrientations={orientations}
+      {...rest}
+      visible={isVisible}
+    >
       <GestureHandlerRootView style={styles.all}>
-        {children}
-        {isVisible && <Toast config={toastConfig} />}
+        <WindowRoom>{children}</WindowRoom>
+        {isVisible && <WindowToast />}
       </GestureHandlerRootView>
-    </Modal>
+    </Window>
   )
 }
 

@@ -1,9 +1,12 @@
-import { Dimensions } from 'react-native'
+import { Dimensions, Platform } from 'react-native'
 import { device } from '@/platform/device'
 
 const designWidth = 414
 const designHeight = 896
-const { width: screenWidth, height: screenHeight } = Dimensions.get('window')
+const { width, height } = Dimensions.get('window')
+// A phone may lie on its side while the app starts. A browser's window stays as it is.
+const isSideways = Platform.OS !== 'web' && width > height
+const [screenWidth, screenHeight] = isSideways ? [height, width] : [width, height]
 
 /** Sizes of the design on this screen. The app stays upright, so the window is measured once. */
 export const Screen = {

@@ -8,5 +8,14 @@ const faces = () => ({
   'IBMPlexSans-Bold': require('@expo-google-fonts/ibm-plex-sans/700Bold/IBMPlexSans_700Bold.ttf'),
 })
 
+/** No first screen uses these, so the start doesn't wait for them. */
+const laterFaces = () => ({
+  'IBMPlexSans-Light': require('@expo-google-fonts/ibm-plex-sans/300Light/IBMPlexSans_300Light.ttf'),
+  'IBMPlexSans-Italic': require('@expo-google-fonts/ibm-plex-sans/400Regular_Italic/IBMPlexSans_400Regular_Italic.ttf'),
+})
+
 /** Without the typeface the app still works. */
-export const loadFonts = () => loadAsync(faces()).catch(() => {})
+export async function loadFonts() {
+  await loadAsync(faces()).catch(() => {})
+  loadAsync(laterFaces()).catch(() => {})
+}

@@ -1,0 +1,48 @@
+import type { ReactNode } from 'react'
+import { Platform, StyleSheet, View } from 'react-native'
+import { KeyboardProvider, useReanimatedKeyboardAnimation } from 'react-native-keyboard-controller'
+import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context'
+
+export type Room = (props: { children: ReactNode }) => ReactNode
+
+// Android draws edge to edge and shrinks no window for the keyboard. On iOS each screen and sheet lifts itself.
+const isAndroid = Platform.OS === 'android'
+
+/** As high as the part of the keyboard that reaches above the system's bar. */
+function KeyboardSpace() {
+  const { bottom } = useSafeAreaInsets()
+  const { height } = useReanimatedKeyboardAnimation()
+  // The library counts the height upwards, as a negative number.
+  const style = useAnimatedStyle(() => ({ height: Math.max(-height.value - bottom, 0) }))
+  return <Animated.View style={style} />
+}
+
+const AboveKeyboard: Room = ({ children }) => (
+  <>
+    <View style={styles.all}>{children}</View>
+    {isAndroid && <KeyboardSpace />}
+  </>
+)
+
+const AboveBar: Room = ({ children }) => (
+  <View style={[styles.all, { paddingBottom: useSafeAreaInsets().bottom }]}>{children}</View>
+)
+
+/** Follows the keyboard for the rooms below. Once, around the whole app. */
+export const KeyboardWatch: Room = ({ children }) =>
+  isAndroid ? <KeyboardProvider>{children}</KeyboardProvider> : children
+
+/** What the keyboard leaves of the app's safe area. */
+export const AppRoom = AboveKeyboard
+
+/** What the keyboard and the system's lower bar leave of a modal window, which has insets of its own. */
+export const WindowRoom: Room = ({ children }) => (
+  <SafeAreaProvider>
+    <AboveBar>
+      <AboveKeyboard>{children}</AboveKeyboard>
+    </AboveBar>
+  </SafeAreaProvider>
+)
+
+const styles = StyleSheet.create({ all: { flex: 1 } })
