@@ -1,6 +1,6 @@
 import { Core } from '@/core/Core'
 import { Modal, Panel } from './Panel'
-import { type Code, ProductPanel } from './ProductPanel'
+import { type Code, marginFormStream, ProductPanel } from './ProductPanel'
 
 const trackerOf = (uid: string) => Core.Launcher.cfd.game.history[uid]
 
@@ -11,7 +11,7 @@ export class Binary extends ProductPanel {
   static readonly PANEL_CONFIRMATION = 3
 
   constructor() {
-    super(Panel, Modal.TYPE_BINARY)
+    super(Panel, Modal.TYPE_BINARY, marginFormStream)
     this.follow()
   }
 

@@ -4,6 +4,7 @@ import { Store } from '@/core/Store'
 import type { MarginEngine } from '@/models/margin/MarginEngine'
 import { DemoPanel } from './DemoPanel'
 import { Modal, Panel } from './Panel'
+import { type FormStream, marginFormStream } from './ProductPanel'
 import { TicketPanel } from './TicketPanel'
 
 export class Margin extends TicketPanel {
@@ -15,8 +16,9 @@ export class Margin extends TicketPanel {
   constructor(
     sheet: Modal,
     private readonly engine: () => MarginEngine,
+    formStream?: FormStream,
   ) {
-    super(sheet, Modal.TYPE_MARGIN)
+    super(sheet, Modal.TYPE_MARGIN, formStream)
     makeObservable(this, { isInMarginChartView: observable, setIsInMarginChartView: action })
     this.follow()
   }
@@ -46,5 +48,5 @@ export class Margin extends TicketPanel {
   }
 }
 
-export const MarginPanel = new Margin(Panel, () => Core.Launcher.cfd)
+export const MarginPanel = new Margin(Panel, () => Core.Launcher.cfd, marginFormStream)
 export const DemoMarginPanel = new Margin(DemoPanel, () => Core.Launcher.demo.cfd)

@@ -2,6 +2,11 @@ import { action, makeObservable, observable, reaction, when } from 'mobx'
 import type { Modal } from './Panel'
 
 export type Code = string | null
+/** The panel whose order form has the stream. Panels on one channel share the place, so that a page keeps the other. */
+export type FormStream = { holder?: ProductPanel }
+
+/** Margin and Flarion products come over one channel. */
+export const marginFormStream: FormStream = {}
 
 /**
  * Which product of one kind the trade panel shows, and which the kind's page. Each holds the product's stream; the
@@ -16,10 +21,13 @@ export abstract class ProductPanel {
   cache: Code = null
   /** The body of the order sheet, one of the kind's `PANEL_` constants. */
   panelFunction = 1
+  /** The product of the order form while the user is on a page that hides it for a moment. */
+  private awaited: Code = null
 
   protected constructor(
     protected readonly sheet: Modal,
     private readonly type: number,
+    private readonly formStream: FormStream = {},
   ) {
     makeObservable(this, {
       panel: observable,
@@ -51,9 +59,14 @@ export abstract class ProductPanel {
 
   /** Ends the stream of the product in a place and gives the place to another. */
   protected move(place: 'panel' | 'chart', code: Code) {
-    const before = this[place]
-    if (before) this.end(before)
-    this[place] = code
+    if (place === 'panel') {
+      this.endFormStream()
+      this.panel = code
+      this.startFormStream()
+      return
+    }
+    if (this.chart) this.end(this.chart)
+    this.chart = code
     if (code) this.start(code)
   }
 
@@ -73,9 +86,49 @@ export abstract class ProductPanel {
     reaction(
       () => (sheet.panelType === type ? sheet.visible : undefined),
       (isVisible) => {
-        if (isVisible === false) this.unsetPanel()
-        else if (isVisible && !this.panel) this.setPanel(this.chart)
+        if (isVisible) this.openForm()
+        else if (isVisible === false) this.closeForm()
       },
     )
+    reaction(
+      () => sheet.prevVisible,
+      () => {
+        this.awaited = null
+      },
+    )
+  }
+
+  private openForm() {
+    const { awaited } = this
+    if (awaited) this.returnTo(awaited)
+    else if (!this.panel) this.setPanel(this.chart)
+    this.startFormStream()
+  }
+
+  private closeForm() {
+    if (this.sheet.prevVisible) this.awaited = this.panel
+    this.unsetPanel()
+  }
+
+  private returnTo(code: string) {
+    this.awaited = null
+    if (this.chart || !this.sheet.locked) return this.setPanel(code)
+    // No page is open that could follow the link, or end the stream that it would get.
+    this.cache = code
+    this.setPanel()
+  }
+
+  private startFormStream() {
+    const { formStream, panel } = this
+    if (!panel || formStream.holder === this) return
+    formStream.holder?.endFormStream()
+    formStream.holder = this
+    this.start(panel)
+  }
+
+  private endFormStream() {
+    if (!this.panel || this.formStream.holder !== this) return
+    this.formStream.holder = undefined
+    this.end(this.panel)
   }
 }

@@ -2,6 +2,7 @@ import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
 import { keyValueStore } from '@/platform/keyValueStore'
 import { soon } from '@/testing/soon'
+import { endApp } from '@/testing/startApp'
 import { startMargin } from '@/testing/startMargin'
 import { BinaryPanel } from './BinaryPanel'
 import { MarginPanel } from './MarginPanel'
@@ -49,7 +50,7 @@ describe('with the margin engine', () => {
     jest.spyOn(app.cfd, 'startChart').mockImplementation((code) => streams.push(`+${code}`))
     jest.spyOn(app.cfd, 'endChart').mockImplementation((code) => streams.push(`-${code}`))
   })
-  afterAll(() => app.exchange.stop())
+  afterAll(() => endApp(app))
   const taken = () => streams.splice(0).join(' ')
 
   it('moves page and order form together while they are linked, and never holds more than it shows', () => {
@@ -75,6 +76,53 @@ describe('with the margin engine', () => {
     Panel.setProduct(Modal.TYPE_MARGIN)
     expect([MarginPanel.panel, taken()]).toEqual([null, `-${sol}`])
     MarginPanel.unsetChart()
+  })
+
+  it.each([
+    ['off, on a page', false, 'ETHUSDT'],
+    ['on, with no page', true, null],
+  ])('comes back from the transfer page on its own product: link %s', (_, isLinked, page) => {
+    const sol = app.cfd.trade.Index.SOLUSDT!
+    Panel.unlock()
+    MarginPanel.setChart('ETHUSDT')
+    if (!page) MarginPanel.unsetChart()
+    Panel.setVisible(true)
+    MarginPanel.setPanel(sol)
+    if (isLinked) Panel.lock()
+    Panel.setPrevVisible(true)
+    Panel.setVisible(false)
+    expect(MarginPanel.panel).toBeNull()
+    Panel.setVisible(true)
+    Panel.setPrevVisible(false)
+    expect([MarginPanel.panel, MarginPanel.chart]).toEqual([sol, page])
+
+    Panel.setVisible(false)
+    MarginPanel.setChart('ETHUSDT')
+    Panel.setVisible(true)
+    expect(MarginPanel.panel).toBe('ETHUSDT')
+    Panel.setVisible(false)
+    MarginPanel.unsetChart()
+  })
+
+  it('hands the order form’s stream from margin to Flarion and back, so that a third product gets prices', () => {
+    const { history, list } = app.cfd.game
+    const uid = list.map((product) => String(product.uid)).find((id) => history[id]?.detail.code === 'NQ')!
+    const nasdaq = history[uid]!.detail.contractCode
+    Panel.unlock()
+    MarginPanel.setChart('ETHUSDT')
+    Panel.setVisible(true)
+    MarginPanel.setPanel('BTCUSDT')
+    taken()
+    BinaryPanel.setPanel(uid)
+    Panel.setProduct(Modal.TYPE_BINARY)
+    expect([MarginPanel.panel, taken()]).toEqual(['BTCUSDT', `-BTCUSDT +${nasdaq}`])
+    Panel.setProduct(Modal.TYPE_MARGIN)
+    expect(taken()).toBe(`-${nasdaq} +BTCUSDT`)
+    Panel.setVisible(false)
+    BinaryPanel.unsetPanel()
+    MarginPanel.unsetChart()
+    expect(taken()).toBe('-BTCUSDT -ETHUSDT')
+    Panel.lock()
   })
 
   it('follows the rounds of a bet as long as page or order form show it', () => {

@@ -1,0 +1,87 @@
+import { getFullNum, numRoundToStr } from '@/core/numbers/format'
+import type { Figure } from '@/core/numbers/math'
+import { typedDecimal } from '@/core/numbers/typedDecimal'
+import {
+  BASE,
+  type Base,
+  getPnlRateToTriggerPrice,
+  getPnlToTriggerPrice,
+  getTriggerPriceToPnl,
+  getTriggerPriceToPnlRate,
+} from './triggerPrice'
+
+/** Each leg in its three linked forms: trigger price, percent of the margin, USDT. */
+export type TpslValue = Record<'tpPrice' | 'profitRate' | 'profit' | 'slPrice' | 'lossRate' | 'loss', string>
+export type TpslField = keyof TpslValue
+export type TpslData = Partial<Record<TpslField, string | number | null>>
+/** A leg goes by the name of its price. */
+export type Leg = 'tpPrice' | 'slPrice'
+
+export const legFields = {
+  tpPrice: { price: 'tpPrice', rate: 'profitRate', total: 'profit' },
+  slPrice: { price: 'slPrice', rate: 'lossRate', total: 'loss' },
+} as const
+type Form = keyof (typeof legFields)[Leg]
+
+/** The position that the figures are worked out for. */
+export type TpslTerms = {
+  entryPrice: Figure
+  totalOrPositionAmount: Figure
+  margin: Figure
+  isBuy?: boolean
+  isPerp?: boolean
+  digits?: Record<Form, number>
+}
+
+const noDigits = { price: 0, rate: 0, total: 0 }
+
+/** A leg with one form as given and the other two made of it, by way of the uncut price. */
+function legFrom(leg: Leg, form: Form, text: string, terms: TpslTerms): Partial<TpslValue> {
+  const { entryPrice: entry, totalOrPositionAmount: size, margin, isBuy, isPerp, digits = noDigits } = terms
+  const price = {
+    price: () => text,
+    rate: () => getPnlRateToTriggerPrice(entry, size, margin, text, isBuy, isPerp),
+    total: () => getPnlToTriggerPrice(entry, size, text, isBuy, isPerp),
+  }[form]()
+  const rate = getTriggerPriceToPnlRate(entry, size, margin, price, isBuy, isPerp)
+  const total = getTriggerPriceToPnl(entry, size, price, isBuy, isPerp)
+  const fields = legFields[leg]
+  return {
+    [fields.price]: numRoundToStr(price, '', digits.price),
+    [fields.rate]: numRoundToStr(rate, '', digits.rate),
+    [fields.total]: numRoundToStr(total, '', digits.total),
+    [fields[form]]: text,
+  }
+}
+
+/** A figure of the opening data as a field's text. The number 0 means that there is none. */
+export const openingText = (value: TpslData[TpslField]): string => (value ? getFullNum(value) : '')
+
+/** The six texts with which a form opens. */
+export function getInitValue({ base, data = {}, ...terms }: TpslTerms & { base: Base; data?: TpslData }) {
+  const value: TpslValue = {
+    tpPrice: openingText(data.tpPrice),
+    profitRate: openingText(data.profitRate),
+    profit: openingText(data.profit),
+    slPrice: openingText(data.slPrice),
+    lossRate: openingText(data.lossRate),
+    loss: openingText(data.loss),
+  }
+  const form = base === BASE.PRICE ? 'price' : 'total'
+  for (const leg of ['tpPrice', 'slPrice'] as const) {
+    const text = value[legFields[leg][form]]
+    if (text) Object.assign(value, legFrom(leg, form, text, terms))
+  }
+  return value
+}
+
+/** The six texts after the user has typed into one form of one leg. */
+export function editTpsl(value: TpslValue, leg: Leg, form: Form, typed: string, terms: TpslTerms): TpslValue {
+  const signed = leg === 'slPrice' && form !== 'price'
+  const text = typedDecimal(typed, (terms.digits ?? noDigits)[form], { signed })
+  const fields = legFields[leg]
+  if (text === undefined) return value
+  if (text === '') return { ...value, [fields.price]: '', [fields.rate]: '', [fields.total]: '' }
+  if (!/\d/.test(text)) return { ...value, [fields[form]]: text }
+  return { ...value, ...legFrom(leg, form, text, terms) }
+}

@@ -1,0 +1,98 @@
+import { useState } from 'react'
+import { decimalOf } from '@/core/numbers/math'
+import {
+  editTpsl,
+  getInitValue,
+  type Leg,
+  legFields,
+  openingText,
+  type TpslData,
+  type TpslField,
+  type TpslTerms,
+  type TpslValue,
+} from './tpslValue'
+import { BASE, type Base, PRICE, type PriceType, UNIT, type Unit } from './triggerPrice'
+
+export type PriceTypes = Record<Leg, PriceType>
+
+export type TpslOptions = TpslTerms & {
+  base: Base
+  /** What the position has now. It is read at opening. */
+  data?: TpslData
+  priceTypes?: Partial<PriceTypes>
+  errMsg?: Partial<Record<TpslField, string>>
+  /** Whether a leg is out of range. They get its amount, and all six texts for who tests the prices. */
+  checkPnlExceeded: (amount: string, value: TpslValue) => boolean
+  checkLossExceeded: (amount: string, value: TpslValue) => boolean
+}
+
+/** One leg as `TpslLeg` draws it. */
+export type LegForm = {
+  leg: Leg
+  price: string
+  /** The rate or the amount, by the unit. */
+  pnl: string
+  unit: Unit
+  priceType: PriceType
+  isExceeded: boolean
+  errText?: string
+  onPriceChange: (text: string) => void
+  onPnlChange: (text: string) => void
+  onPnlFocus?: () => void
+  onPnlBlur?: () => void
+  onUnitToggle: () => void
+  onPriceTypeToggle: () => void
+}
+
+const legs = ['tpPrice', 'slPrice'] as const
+
+export function useTpslSheet(options: TpslOptions) {
+  const { base, data = {}, errMsg = {} } = options
+  const storedTypes: PriceTypes = {
+    tpPrice: options.priceTypes?.tpPrice ?? PRICE.LAST,
+    slPrice: options.priceTypes?.slPrice ?? PRICE.LAST,
+  }
+  const [value, setValue] = useState(() => getInitValue(options))
+  const [priceType, setPriceType] = useState(storedTypes)
+  const [unitType, setUnitType] = useState<Record<Leg, Unit>>({ tpPrice: UNIT.RATE, slPrice: UNIT.RATE })
+  const [pnlInFocus, setPnlInFocus] = useState<Leg>()
+
+  const exceeded = {
+    tpPrice: options.checkPnlExceeded(value.profit, value),
+    slPrice: options.checkLossExceeded(value.loss, value),
+  }
+  const isKept = (field: TpslField) => value[field] === openingText(data[field])
+  const isUnchanged = (leg: Leg) =>
+    base === BASE.PNL ? isKept(legFields[leg].total) : isKept(leg) && priceType[leg] === storedTypes[leg]
+  const isEmpty = legs.every((leg) => decimalOf(value[leg]).isZero()) && !data.profit && !data.loss
+  // A lone "." or "-" stands beside the figures of the edit before it.
+  const isHalfTyped = Object.values(value).some((text) => text !== '' && !/\d/.test(text))
+
+  const formOf = (leg: Leg): LegForm => {
+    const form = unitType[leg] === UNIT.RATE ? 'rate' : 'total'
+    const pnlField = legFields[leg][form]
+    return {
+      leg,
+      price: value[leg],
+      pnl: value[pnlField],
+      unit: unitType[leg],
+      priceType: priceType[leg],
+      isExceeded: exceeded[leg],
+      errText: errMsg[pnlInFocus === leg ? pnlField : leg],
+      onPriceChange: (text) => setValue((held) => editTpsl(held, leg, 'price', text, options)),
+      onPnlChange: (text) => setValue((held) => editTpsl(held, leg, form, text, options)),
+      onPnlFocus: () => setPnlInFocus(leg),
+      onPnlBlur: () => setPnlInFocus((held) => (held === leg ? undefined : held)),
+      onUnitToggle: () => setUnitType({ ...unitType, [leg]: form === 'rate' ? UNIT.USDT : UNIT.RATE }),
+      onPriceTypeToggle: () =>
+        setPriceType({ ...priceType, [leg]: priceType[leg] === PRICE.LAST ? PRICE.MARK : PRICE.LAST }),
+    }
+  }
+
+  return {
+    value,
+    priceType,
+    legs: legs.map(formOf),
+    disabled: isEmpty || isHalfTyped || legs.some((leg) => exceeded[leg]) || legs.every(isUnchanged),
+  }
+}

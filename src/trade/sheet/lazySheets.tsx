@@ -1,0 +1,50 @@
+import { ActivityIndicator, StyleSheet } from 'react-native'
+import { lazyView } from '@/components/lazyView'
+import { appTheme } from '@/core/theme/appTheme'
+import { Modal } from './panels/Panel'
+
+type Sheets = Record<number, ReturnType<typeof lazyView<object>>>
+
+const Waiting = () => <ActivityIndicator color={appTheme.colors.grey5} style={styles.waiting} />
+
+// What the trade panel can show, by kind of product. None of it is in the first screen's script.
+
+export const orderSheets: Sheets = {
+  [Modal.TYPE_MARGIN]: lazyView(() =>
+    import('../margin/order/MarginTradeSheet').then((file) => file.MarginTradeSheet),
+  ),
+  [Modal.TYPE_BINARY]: lazyView(() => import('../binary/BinarySheet').then((file) => file.BinarySheet)),
+  [Modal.TYPE_SPOT]: lazyView(() => import('../spot/SpotSheet').then((file) => file.SpotSheet)),
+  [Modal.TYPE_PERPETUAL]: lazyView(() =>
+    import('../perpetual/PerpetualSheet').then((file) => file.PerpetualSheet),
+  ),
+}
+
+export const positionBodies: Sheets = {
+  [Modal.TYPE_MARGIN]: lazyView(
+    () => import('../margin/MarginPositionPanel').then((file) => file.MarginPositionPanel),
+    Waiting,
+  ),
+  [Modal.TYPE_BINARY]: lazyView(
+    () => import('../binary/BinaryPositionPanel').then((file) => file.BinaryPositionPanel),
+    Waiting,
+  ),
+  [Modal.TYPE_SPOT]: lazyView(
+    () => import('../spot/SpotPositionPanel').then((file) => file.SpotPositionPanel),
+    Waiting,
+  ),
+  [Modal.TYPE_PERPETUAL]: lazyView(
+    () => import('../perpetual/PerpetualPositionPanel').then((file) => file.PerpetualPositionPanel),
+    Waiting,
+  ),
+}
+
+/** Fetches their code ahead, so that the first press on Buy draws at once. One after the other: each takes a moment. */
+export async function prepareSheets() {
+  for (const sheet of [...Object.values(orderSheets), ...Object.values(positionBodies)]) {
+    // It is asked for again when it is opened.
+    await sheet.prepare().catch(() => {})
+  }
+}
+
+const styles = StyleSheet.create({ waiting: { flex: 1 } })

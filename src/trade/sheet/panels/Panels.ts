@@ -1,0 +1,6 @@
+export { Binary, BinaryPanel } from './BinaryPanel'
+export { Margin, MarginPanel } from './MarginPanel'
+export { Modal, Panel } from './Panel'
+export { Perpetual, PerpetualPanel } from './PerpetualPanel'
+export { Position, PositionPanel } from './PositionPanel'
+export { Spot, SpotPanel } from './SpotPanel'

@@ -1,0 +1,65 @@
+import { observer } from 'mobx-react-lite'
+import { useTranslation } from 'react-i18next'
+import { StyleSheet } from 'react-native'
+import { Svgs } from '@/assets/Svgs'
+import { Tab } from '@/components/bars/Tab'
+import { Svg } from '@/components/pictures/Svg'
+import { appTheme } from '@/core/theme/appTheme'
+import { IconButton } from '../../shared/IconButton'
+import { SheetHeader } from '../../shared/sheet/SheetHeader'
+import { Tag } from '../../shared/Tag'
+import { useTabHeader } from './useTabHeader'
+
+const { colors, guide } = appTheme
+
+const tint = (isOn: boolean) => (isOn ? colors.secondary : colors.grey8)
+
+/** The kinds of product as tabs, and the buttons for full height, the wallet strip and closing. */
+export const PositionTabHeader = observer(() => {
+  const { t } = useTranslation()
+  const header = useTabHeader()
+  const actions = (
+    <>
+      {header.isDemo && <Tag text={t('app.demo')} color={colors.cyan} textColor={colors.background} />}
+      <IconButton
+        label={t('tradeSheet.controls.fullHeight')}
+        icon="fa-regular fa-expand"
+        color={tint(header.isFullHeight)}
+        onPress={header.handleExpand}
+      />
+      {header.walletVisible && (
+        <IconButton
+          label={t('tradeSheet.controls.wallet')}
+          icon={
+            <Svg source={Svgs.sheet.wallet} width={19} adaptive={false} stroke={tint(header.isWalletOpen)} />
+          }
+          onPress={header.handleWalletPress}
+        />
+      )}
+    </>
+  )
+  return (
+    <SheetHeader actions={actions} onClose={header.handleClose}>
+      <Tab
+        value={header.tabIndex}
+        disabledSetIndexOnPress
+        gap={18}
+        height={guide.space.mainTitle - 1}
+        outerStyle={styles.tabs}
+        textStyle={styles.text}
+        textStyleWrap={styles.label}
+        onChange={header.handleTabChange}
+      >
+        {header.tabs.map(({ value, text }) => (
+          <Tab.Item key={value}>{t(text)}</Tab.Item>
+        ))}
+      </Tab>
+    </SheetHeader>
+  )
+})
+
+const styles = StyleSheet.create({
+  tabs: { flex: 1 },
+  text: { fontSize: guide.fontSize.L },
+  label: { paddingBottom: 9 },
+})

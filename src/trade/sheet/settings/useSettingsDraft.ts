@@ -1,0 +1,39 @@
+import { useEffect, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import type { User } from '@/account/user/User'
+import { TradeSettings } from '@/account/user/UserData'
+import { useLatest } from '@/components/useLatest'
+import { Core } from '@/core/Core'
+import { failureMessage } from '@/core/failureMessage'
+import { toastMsgShow } from '@/core/toasts/toastMsgShow'
+
+type Changes = Partial<TradeSettings>
+
+const names = Object.keys(new TradeSettings()) as (keyof TradeSettings)[]
+
+const copyOf = (settings: TradeSettings): TradeSettings => ({ ...settings, sl: Math.abs(settings.sl) })
+
+/**
+ * A working copy of the account's trade settings. What was changed in it is saved when the view goes. With
+ * `hasRatios` the stop-loss goes out as the magnitude that the copy shows.
+ */
+export function useSettingsDraft(user: User, hasRatios: boolean) {
+  const { t } = useTranslation()
+  const [opened] = useState(() => copyOf(user))
+  const [draft, setDraft] = useState(opened)
+
+  const save = useLatest(async () => {
+    const changed = names.filter((name) => draft[name] !== opened[name])
+    if (!changed.length || user !== Core.Launcher.user.user) return
+    const changes: Changes = Object.fromEntries(changed.map((name) => [name, draft[name]]))
+    try {
+      await user.changeSettings(({ sl }) => ({ sl: hasRatios ? Math.abs(sl) : sl, ...changes }))
+      toastMsgShow(t('common.1'))
+    } catch (failure) {
+      toastMsgShow(failureMessage(failure))
+    }
+  })
+  useEffect(() => () => void save.current(), [save])
+
+  return { draft, change: (changes: Changes) => setDraft((before) => ({ ...before, ...changes })) }
+}

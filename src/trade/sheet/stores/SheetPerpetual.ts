@@ -1,0 +1,88 @@
+import { action, makeObservable, observable, observableRef } from 'mobx'
+import { PERPETURL } from '@/core/PERPETURL'
+import { PRICE, type PriceType, UNIT, type Unit } from '../edit/triggerPrice'
+import { Panel } from '../panels/Panel'
+import { EditSheets } from './EditSheets'
+import { onSignOut } from './onSignOut'
+
+const { STRATEGY_TYPES, PRICE_TYPES, SOURCE_TYPES, CONDITION_ORDER_TYPES, ORDER_TYPES } = PERPETURL
+
+export type TpslLeg = {
+  priceType: PriceType
+  unitType: Unit
+  /** The trigger price; empty while the leg is not set. */
+  price: string
+}
+export type TpslLegs = { tp: TpslLeg; sl: TpslLeg }
+
+const noLeg: TpslLeg = { priceType: PRICE.LAST, unitType: UNIT.RATE, price: '' }
+const noLegs: TpslLegs = { tp: noLeg, sl: noLeg }
+
+/** The perpetual order form's leverage sheet, and the take-profit and stop-loss that go out with the new order. */
+export class PerpetualFormSheets extends EditSheets {
+  isKeyBoardVisible = false
+  tradeTpslVisible = false
+  /** A leg is out of its range; no order is sent meanwhile. */
+  isTradeTpslExceeded = false
+  tradeTpslData = noLegs
+
+  constructor() {
+    super(Panel)
+    makeObservable(this, {
+      isKeyBoardVisible: observable,
+      tradeTpslVisible: observable,
+      isTradeTpslExceeded: observable,
+      tradeTpslData: observableRef,
+      setIsKeyBoardVisible: action,
+      setTradeTpslVisible: action,
+      setIsTradeTpslExceeded: action,
+      setTradeTpslData: action,
+    })
+    onSignOut(() => {
+      this.setTradeTpslData()
+      this.setTradeTpslVisible(false)
+      this.setIsTradeTpslExceeded()
+    })
+  }
+
+  setIsKeyBoardVisible(isVisible: boolean) {
+    this.isKeyBoardVisible = isVisible
+  }
+
+  setTradeTpslVisible(isVisible: boolean) {
+    this.tradeTpslVisible = isVisible
+  }
+
+  setIsTradeTpslExceeded(isExceeded = false) {
+    this.isTradeTpslExceeded = isExceeded
+  }
+
+  /** Without a change both legs are cleared. */
+  setTradeTpslData(change?: (legs: TpslLegs) => TpslLegs) {
+    this.tradeTpslData = change ? change(this.tradeTpslData) : noLegs
+  }
+
+  /** The legs that are set, as orders. `side` closes the new position; `symbol` is in lower case. */
+  getPlacePlanOrders({ side, symbol }: { side: number; symbol: string }) {
+    const { tp, sl } = this.tradeTpslData
+    const legs = [
+      { ...tp, strategyType: STRATEGY_TYPES.TAKE_PROFIT },
+      { ...sl, strategyType: STRATEGY_TYPES.STOP_LOSS },
+    ]
+    return legs
+      .filter(({ price }) => price)
+      .map(({ strategyType, price, priceType }) => ({
+        side,
+        symbol,
+        strategyType,
+        triggerPrice: price,
+        price,
+        priceType: priceType === PRICE.MARK ? PRICE_TYPES.FLAG : PRICE_TYPES.MARKET,
+        source: SOURCE_TYPES.APP,
+        opType: CONDITION_ORDER_TYPES.FULL,
+        type: ORDER_TYPES.MARKET_CLOSE,
+      }))
+  }
+}
+
+export const SheetPerpetual = new PerpetualFormSheets()

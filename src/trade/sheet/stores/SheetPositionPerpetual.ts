@@ -1,0 +1,35 @@
+import { action, makeObservable, observable } from 'mobx'
+import { Panel } from '../panels/Panel'
+import { EditSheets } from './EditSheets'
+import { onSignOut } from './onSignOut'
+
+/** The pages and edit sheets that lie over the lists of perpetual positions and orders. */
+export class PerpetualPositionSheets extends EditSheets {
+  showDetails = false
+  /** The page on which one position is closed. */
+  showClose = false
+
+  constructor() {
+    super(Panel)
+    makeObservable(this, {
+      showDetails: observable,
+      showClose: observable,
+      setShowDetails: action,
+      setClose: action,
+    })
+    onSignOut(() => {
+      this.setShowDetails(false)
+      this.setClose(false)
+    })
+  }
+
+  setShowDetails(isShown: boolean) {
+    this.showDetails = isShown
+  }
+
+  setClose(isShown: boolean) {
+    this.showClose = isShown
+  }
+}
+
+export const SheetPositionPerpetual = new PerpetualPositionSheets()

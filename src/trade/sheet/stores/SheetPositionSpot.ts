@@ -1,0 +1,4 @@
+import { DetailFlag } from './DetailFlag'
+
+/** The detail page of the spot orders. */
+export const SheetPositionSpot = new DetailFlag()

@@ -1,0 +1,19 @@
+import { numRoundToStr } from '@/core/numbers/format'
+import { PERPETURL } from '@/core/PERPETURL'
+import type { PERPETUAL } from '@/models/perpetual/PERPETUAL'
+import { parseNum } from '@/models/perpetual/raw'
+
+/** The request for the close that the close page has prepared in the order model of the current contract. */
+export function perpetualCloseRequest({ code, deal: deals }: PERPETUAL, positionId: string) {
+  const deal = deals[code]
+  const isLimit = deal?.orderType === PERPETURL.ORDER_TYPES.LIEMIT_CLOSE
+  return {
+    brand: deal?.brand ?? '',
+    positionId,
+    symbol: code.toLowerCase(),
+    orderQty: numRoundToStr(deal?.calcOrderQty, '0', deal?.precisionDealDetailCloseOrderQty),
+    ...(isLimit && { price: deal.limitPrice }),
+    side: parseNum(deal?.position.side),
+    type: deal?.orderType ?? PERPETURL.ORDER_TYPES.NONE,
+  }
+}
