@@ -5,19 +5,12 @@ import { Icon } from '@/assets/Icon'
 import { ColorTheme } from '@/components/ColorTheme'
 import { Badge } from '@/components/text/Badge'
 import { Core } from '@/core/Core'
-import { RemoteConfig } from '@/core/RemoteConfig'
 import { Store } from '@/core/Store'
 import { appTheme } from '@/core/theme/appTheme'
+import { countAlerts } from '@/market/alerts/countAlerts'
 import { findlertTabIndex } from '@/market/alerts/findlertTabIndex'
 import { navigator } from '../route/navigator'
 import { IconAction } from './IconAction'
-
-/** The alerts on all products that can be traded now, whichever page shows them. */
-export function countAlerts(alerts: { type: string }[] = []) {
-  const { marginEnable, perpetualEnable } = RemoteConfig
-  const types = ['SPOT', marginEnable && 'FUTURE', perpetualEnable && 'PERPETUAL']
-  return alerts.filter(({ type }) => types.includes(type)).length
-}
 
 export const AlertsAction = observer(({ tab }: { tab: 'margin' | 'spot' | 'perpetual' }) => {
   const { t } = useTranslation()

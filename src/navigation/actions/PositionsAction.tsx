@@ -3,11 +3,11 @@ import { Svgs } from '@/assets/Svgs'
 import { Svg } from '@/components/pictures/Svg'
 import { Store } from '@/core/Store'
 import { appTheme } from '@/core/theme/appTheme'
+import { warnOffline } from '@/core/toasts/warnOffline'
 import { Modal } from '@/trade/sheet/panels/Panel'
 import type { Position } from '@/trade/sheet/panels/PositionPanel'
 import { navigator } from '../route/navigator'
 import { IconAction } from './IconAction'
-import { warnOffline } from './warnOffline'
 
 type Props = { panel: Modal; positions: Position; type: number; isNarrow?: boolean; onTouch?: () => void }
 

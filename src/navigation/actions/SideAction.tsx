@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { FlatButton } from '@/components/press/FlatButton'
 import { appTheme } from '@/core/theme/appTheme'
-import { warnOffline } from './warnOffline'
+import { warnOffline } from '@/core/toasts/warnOffline'
 
 type Props = { label: string; icon?: ReactNode; onPress: () => void }
 

@@ -1,0 +1,122 @@
+import type { ReactNode } from 'react'
+import { useTranslation } from 'react-i18next'
+import { StyleSheet, View } from 'react-native'
+import { Svgs } from '@/assets/Svgs'
+import { Svg } from '@/components/pictures/Svg'
+import { Pressable } from '@/components/press/Pressable'
+import { Text } from '@/components/text/Text'
+import { appTheme } from '@/core/theme/appTheme'
+import { IconButton } from '../IconButton'
+import { popupWindow } from '../popupWindow'
+
+const { colors } = appTheme
+
+export type Cell = {
+  label: string
+  /** Several values stand one under the other. */
+  value: string | string[]
+  color?: string
+}
+
+type Props = {
+  /** "BTC" and "USDT". */
+  name: string
+  quote?: string
+  /** Stands under the name, such as a `Profit`. */
+  children?: ReactNode
+  tags?: ReactNode
+  /** Two to a row, at the right. */
+  cells: Cell[]
+  isFocus?: boolean
+  onPress: () => void
+  onDetail?: () => void
+  /** The waste bin: closes the position or cancels the order. */
+  remove?: { label: string; onPress: () => void }
+  /** Further icon buttons. */
+  actions?: ReactNode
+}
+
+function CellView({ cell: { label, value, color = colors.black }, isEnd }: { cell: Cell; isEnd: boolean }) {
+  const lines = [value].flat()
+  return (
+    <View role="group" aria-label={label} style={styles.cell}>
+      <Text numberOfLines={1} style={[styles.label, isEnd && styles.end]}>
+        {label}
+      </Text>
+      {lines.map((line, place) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a line is known by its place.
+        <Text key={place} numberOfLines={1} style={[styles.value, isEnd && styles.end, { color }]}>
+          {line}
+        </Text>
+      ))}
+    </View>
+  )
+}
+
+/** A position, an order or a past trade in a list of the positions sheet. */
+export function Card(props: Props) {
+  const { name, quote, children, tags, cells, isFocus = false, onPress, onDetail, remove, actions } = props
+  const { t } = useTranslation()
+  return (
+    // The card holds buttons and so can't be one; its name is the button for keyboards and screen readers.
+    <Pressable
+      testID="trade-card"
+      role="group"
+      accessible={false}
+      tabIndex={-1}
+      style={[styles.card, isFocus && styles.raised]}
+      onPress={() => onPress()}
+    >
+      <View style={styles.summary}>
+        <Pressable onPress={() => onPress()}>
+          <Text numberOfLines={1} style={styles.name}>
+            {name}
+            {quote !== undefined && <Text style={styles.quote}>/{quote}</Text>}
+          </Text>
+        </Pressable>
+        {children}
+        <View style={styles.tags}>{tags}</View>
+        <View style={styles.actions}>
+          {onDetail && (
+            <IconButton
+              label={t('tradeSheet.controls.details')}
+              icon={<Svg source={Svgs.product.position} width={18} adaptive={false} stroke={colors.grey8} />}
+              onPress={onDetail}
+            />
+          )}
+          {remove && (
+            <IconButton label={remove.label} icon="fa-light fa-trash-can" onPress={remove.onPress} />
+          )}
+          {actions}
+        </View>
+      </View>
+      <View style={styles.cells}>
+        {cells.map((cell, place) => (
+          <CellView key={cell.label} cell={cell} isEnd={place % 2 === 1} />
+        ))}
+      </View>
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    gap: 8,
+    paddingHorizontal: popupWindow.gutter,
+    paddingVertical: 14,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.grey4,
+  },
+  raised: { backgroundColor: colors.grey4, boxShadow: '0 2px 8px #00000066' },
+  summary: { width: '40%', gap: 6 },
+  name: { fontSize: 15, fontWeight: '600' },
+  quote: { fontSize: 12, color: colors.grey8 },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: 4 },
+  actions: { flexGrow: 1, flexDirection: 'row', alignItems: 'flex-end', marginLeft: -10, marginVertical: -8 },
+  cells: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', rowGap: 10 },
+  cell: { width: '50%', gap: 2 },
+  label: { fontSize: 10, lineHeight: 14, color: colors.grey8 },
+  value: { fontSize: 12, lineHeight: 16, fontWeight: '500', fontVariant: ['tabular-nums'] },
+  end: { textAlign: 'right' },
+})

@@ -1,0 +1,72 @@
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { PressableOpacity } from '@/components/press/PressableOpacity'
+import { Badge } from '@/components/text/Badge'
+import { Text } from '@/components/text/Text'
+import { appTheme } from '@/core/theme/appTheme'
+import { popupWindow } from '../popupWindow'
+
+const { colors } = appTheme
+
+/** `len` counts the list's rows; 0 shows no badge. */
+export type ListTab = { text: string; value: number; len?: number }
+
+type Props = {
+  tabs: ListTab[]
+  value: number
+  onChange: (value: number) => void
+  /** Stands at the right, such as "Close All". */
+  link?: { text: string; onPress: () => void }
+}
+
+/** The row that chooses among the lists of one kind of product. */
+export const ListTabs = ({ tabs, value, onChange, link }: Props) => (
+  <View style={styles.row}>
+    <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+      <View accessibilityRole="tablist" style={styles.tabs}>
+        {tabs.map((tab) => (
+          <PressableOpacity
+            key={tab.value}
+            accessibilityRole="tab"
+            aria-selected={tab.value === value}
+            hitSlop={{ top: 8, bottom: 8 }}
+            style={[styles.tab, tab.value === value && styles.chosen]}
+            onPress={() => onChange(tab.value)}
+          >
+            <Text style={[styles.text, tab.value === value && styles.chosenText]}>{tab.text}</Text>
+            {!!tab.len && <Badge value={tab.len} badgeStyle={styles.badge} textStyle={styles.count} />}
+          </PressableOpacity>
+        ))}
+      </View>
+    </ScrollView>
+    {link && (
+      <PressableOpacity hitSlop={12} onPress={() => link.onPress()}>
+        <Text style={styles.link}>{link.text}</Text>
+      </PressableOpacity>
+    )}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: popupWindow.gutter },
+  tabs: { flexDirection: 'row', alignItems: 'center', gap: 2, height: 44 },
+  tab: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 5,
+    height: 28,
+    paddingHorizontal: 10,
+    borderRadius: 6,
+  },
+  chosen: { backgroundColor: colors.grey6 },
+  text: { fontSize: 13, fontWeight: '500', color: colors.grey8 },
+  chosenText: { color: colors.black },
+  badge: {
+    minWidth: 16,
+    minHeight: 16,
+    paddingHorizontal: 4,
+    paddingBottom: 0,
+    backgroundColor: colors.grey7,
+  },
+  count: { fontSize: 10, lineHeight: 14 },
+  link: { fontSize: 13, fontWeight: '500', color: colors.secondary },
+})

@@ -1,0 +1,51 @@
+import { StyleSheet, View } from 'react-native'
+import { Icon } from '@/assets/Icon'
+import { PressableOpacity } from '@/components/press/PressableOpacity'
+import { Text } from '@/components/text/Text'
+import { appTheme } from '@/core/theme/appTheme'
+import { popupWindow } from '../popupWindow'
+import { FieldSwitch } from './FieldSwitch'
+
+const { colors } = appTheme
+
+type Props = {
+  label: string
+  leverage: string
+  marginType: string
+  onLeveragePress: () => void
+  onMarginTypePress?: () => void
+}
+
+/** The leverage, which opens its sheet, beside the switch between cross and isolated margin. */
+export const LeverageRow = ({ label, leverage, marginType, onLeveragePress, onMarginTypePress }: Props) => (
+  <View style={styles.row}>
+    <PressableOpacity
+      accessibilityLabel={`${label} ${leverage}`}
+      style={styles.leverage}
+      onPress={() => onLeveragePress()}
+    >
+      <Icon name="fa-regular fa-minus" size={14} color={colors.grey8} />
+      <View style={styles.middle}>
+        <Text style={styles.label}>{label}</Text>
+        <Text style={styles.figure}>{leverage}</Text>
+      </View>
+      <Icon name="fa-regular fa-plus" size={14} color={colors.grey8} />
+    </PressableOpacity>
+    <FieldSwitch text={marginType} style={styles.marginType} onPress={onMarginTypePress} />
+  </View>
+)
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: popupWindow.gap },
+  leverage: {
+    ...popupWindow.box,
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 12,
+  },
+  middle: { flex: 1, alignItems: 'center' },
+  label: { fontSize: 10, lineHeight: 13, color: colors.grey8 },
+  figure: { fontSize: 15, lineHeight: 20, fontWeight: '500', fontVariant: ['tabular-nums'] },
+  marginType: { ...popupWindow.box, minWidth: 97, paddingHorizontal: 12 },
+})

@@ -1,0 +1,26 @@
+import { appTheme } from '@/core/theme/appTheme'
+
+const { colors } = appTheme
+
+/** The measures and surfaces that all trade sheets share. */
+export const popupWindow = {
+  surface: {
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: colors.bottomBackground,
+  },
+  /** A field, or a box that is pressed like one. */
+  box: {
+    height: 44,
+    borderRadius: 8,
+    borderWidth: 1,
+    borderColor: 'transparent',
+    backgroundColor: colors.grey2,
+  },
+  /** From the sheet's edge to its content. */
+  gutter: 16,
+  /** Between the rows of a form. */
+  gap: 8,
+  titleHeight: 48,
+  tabButtonHeight: 62,
+} as const

@@ -1,0 +1,98 @@
+import { observer } from 'mobx-react-lite'
+import type { ReactNode } from 'react'
+import { useTranslation } from 'react-i18next'
+import { StyleSheet } from 'react-native'
+import { Icon } from '@/assets/Icon'
+import { Svgs } from '@/assets/Svgs'
+import { ColorTheme } from '@/components/ColorTheme'
+import { Svg } from '@/components/pictures/Svg'
+import { PressableOpacity } from '@/components/press/PressableOpacity'
+import { Badge } from '@/components/text/Badge'
+import { Text } from '@/components/text/Text'
+import { Core } from '@/core/Core'
+import { Store } from '@/core/Store'
+import { appTheme } from '@/core/theme/appTheme'
+import { warnOffline } from '@/core/toasts/warnOffline'
+import { countAlerts } from '@/market/alerts/countAlerts'
+import { findlertTabIndex } from '@/market/alerts/findlertTabIndex'
+import { navigator } from '@/navigation/route/navigator'
+import { Modal } from '../../sheet/panels/Panel'
+import { useTradeMode } from '../TradeMode'
+import { type KindName, useTradeKind } from '../tradeKinds'
+import { FooterBar } from './FooterBar'
+import { SheetButton } from './SheetButton'
+
+const { colors } = appTheme
+
+type ShortcutProps = { label: string; count?: number; onPress: () => void; children: ReactNode }
+
+const Shortcut = observer(({ label, count = 0, onPress, children }: ShortcutProps) => (
+  <PressableOpacity accessibilityLabel={label} style={styles.shortcut} onPress={onPress}>
+    {children}
+    <Text numberOfLines={1} style={styles.label}>
+      {label}
+    </Text>
+    {count > 0 && (
+      <Badge
+        value={count}
+        badgeStyle={[styles.badge, { backgroundColor: ColorTheme.getBgDownColor() }]}
+        textStyle={styles.count}
+      />
+    )}
+  </PressableOpacity>
+))
+
+type Props = {
+  kind: KindName
+  /** Told before the positions sheet opens. */
+  onPositions?: () => void
+  /** The buttons that place the order. */
+  children: ReactNode
+}
+
+/** The foot of an order form. A guest gets the way to sign in and nothing else. */
+export const OrderFooter = observer(({ kind, onPositions, children }: Props) => {
+  const { t } = useTranslation()
+  const { Panel, PositionPanel } = useTradeMode()
+  const { type, alertTab } = useTradeKind(kind)
+
+  if (!Store.login) {
+    const signIn = () => navigator.navigate('loginPage')
+    return (
+      <FooterBar>
+        <SheetButton title={t('user.login.login')} color={colors.secondary} onPress={signIn} />
+      </FooterBar>
+    )
+  }
+
+  const handlePositionClick = warnOffline(() => {
+    onPositions?.()
+    Panel.setStopAnimate()
+    Panel.setFunction(Modal.FUNC_POSITION)
+    PositionPanel.setProduct(type)
+  })
+  return (
+    <FooterBar>
+      <Shortcut label={t('tradeSheet.btn.position')} onPress={handlePositionClick}>
+        <Svg source={Svgs.product.position} width={18} adaptive={false} stroke={colors.black} />
+      </Shortcut>
+      {alertTab && (
+        <Shortcut
+          label={t('tradeSheet.btn.alerts')}
+          count={countAlerts(Core.Launcher.user.user?.alertList)}
+          onPress={() => navigator.navigate('alertPage', { tab: findlertTabIndex(alertTab) })}
+        >
+          <Icon name="fa-light fa-bell" size={18} color={colors.black} />
+        </Shortcut>
+      )}
+      {children}
+    </FooterBar>
+  )
+})
+
+const styles = StyleSheet.create({
+  shortcut: { minWidth: 52, height: 48, alignItems: 'center', justifyContent: 'center', gap: 3 },
+  label: { fontSize: 11, color: colors.grey8 },
+  badge: { position: 'absolute', top: 0, left: '56%', minHeight: 15, paddingBottom: 0 },
+  count: { fontSize: 10, lineHeight: 14 },
+})

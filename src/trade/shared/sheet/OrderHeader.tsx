@@ -1,0 +1,73 @@
+import { observer } from 'mobx-react-lite'
+import { useTranslation } from 'react-i18next'
+import { StyleSheet, View } from 'react-native'
+import { Svgs } from '@/assets/Svgs'
+import { Svg } from '@/components/pictures/Svg'
+import { PressableOpacity } from '@/components/press/PressableOpacity'
+import { Text } from '@/components/text/Text'
+import { appTheme } from '@/core/theme/appTheme'
+import { IconButton } from '../IconButton'
+import { Tag } from '../Tag'
+import type { KindName } from '../tradeKinds'
+import { SheetHeader } from './SheetHeader'
+import { useOrderHeader } from './useOrderHeader'
+
+const { colors } = appTheme
+
+type Props = { kind: KindName; pair?: string; onDrawerOpen?: () => void }
+
+/** The head of an order form: the product, and the ways to the markets, its chart, its book and the settings. */
+export const OrderHeader = observer(({ kind, pair, onDrawerOpen }: Props) => {
+  const { t } = useTranslation()
+  const header = useOrderHeader(kind)
+  const handleProductPress = () => {
+    onDrawerOpen?.()
+    header.handleDrawerOpen()
+  }
+  const actions = (
+    <>
+      <IconButton
+        label={t('tradeSheet.controls.chart')}
+        icon="fa-regular fa-chart-column"
+        color={header.isSameChart ? colors.secondary : undefined}
+        onPress={header.handleChartClick}
+      />
+      {header.hasBook && (
+        <IconButton
+          label={t('tradeSheet.controls.orderBook')}
+          icon={<Svg source={Svgs.sheet.orderbook} width={19} adaptive={false} stroke={colors.grey8} />}
+          onPress={header.handleDepthClick}
+        />
+      )}
+      <IconButton
+        label={t('tradeSheet.controls.settings')}
+        icon="fa-regular fa-gear"
+        onPress={header.handleSettingClick}
+      />
+    </>
+  )
+  return (
+    <SheetHeader actions={actions} onClose={header.handleCloseClick}>
+      <PressableOpacity
+        accessibilityHint={t('tradeSheet.drawer.title')}
+        style={styles.product}
+        onPress={handleProductPress}
+      >
+        <Svg source={Svgs.sheet.sidebar} width={16} adaptive={false} stroke={colors.black} />
+        <Text numberOfLines={1} style={styles.pair}>
+          {pair}
+        </Text>
+        <View style={styles.divider} />
+        <Text style={styles.kind}>{t(header.label)}</Text>
+        {header.isDemo && <Tag text={t('app.demo')} color={colors.cyan} textColor={colors.background} />}
+      </PressableOpacity>
+    </SheetHeader>
+  )
+})
+
+const styles = StyleSheet.create({
+  product: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 8, height: 44 },
+  pair: { flexShrink: 1, fontSize: 16, fontWeight: '600' },
+  divider: { width: 1, height: 12, backgroundColor: colors.grey7 },
+  kind: { fontSize: 13, color: colors.grey8 },
+})

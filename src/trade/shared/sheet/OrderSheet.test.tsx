@@ -1,0 +1,107 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { Store } from '@/core/Store'
+import { type OpenApp, openApp } from '@/testing/openApp'
+import { renderScreen } from '@/testing/renderScreen'
+import { soon } from '@/testing/soon'
+import { Modal, Panel } from '../../sheet/panels/Panel'
+import { PositionPanel } from '../../sheet/panels/PositionPanel'
+import { demoMode, liveMode, TradeModeContext } from '../TradeMode'
+import { ConfirmPage } from './ConfirmPage'
+import { OrderFooter } from './OrderFooter'
+import { OrderHeader } from './OrderHeader'
+import { OrderSheet } from './OrderSheet'
+
+const { MarginPanel } = liveMode
+const send = jest.fn<Promise<void>, []>()
+const press = (name: string) => act(async () => void fireEvent.press(screen.getByRole('button', { name })))
+const openConfirm = () => act(() => MarginPanel.setPanelFunction(2))
+
+function open(mode = liveMode) {
+  mode.Panel.setProduct(Modal.TYPE_MARGIN)
+  mode.Panel.setFunction(Modal.FUNC_TRADE)
+  mode.Panel.setVisible(true)
+  mode.MarginPanel.setPanel('BTCUSDT')
+  const form = (
+    <>
+      <OrderHeader kind="margin" pair="BTC/USDT" />
+      <OrderFooter kind="margin">{null}</OrderFooter>
+    </>
+  )
+  const confirm = (
+    <ConfirmPage kind="margin" isBuy onConfirm={send}>
+      {null}
+    </ConfirmPage>
+  )
+  const heights = { form: 308, confirm: 330, settings: 460 }
+  return renderScreen(
+    <TradeModeContext value={mode}>
+      <OrderSheet kind="margin" heights={heights} form={form} confirm={confirm} settings={null} />
+    </TradeModeContext>,
+  )
+}
+
+let app: OpenApp
+beforeAll(async () => {
+  app = await openApp()
+  await soon(() => liveMode.engine.trade.store.ETHUSDT)
+})
+afterAll(() => app.end())
+
+it('leaves the confirm page when the product changes, and when the sheet goes', () => {
+  open()
+  openConfirm()
+  act(() => MarginPanel.setPanel('ETHUSDT'))
+  expect(screen.queryByText('Confirm')).toBeNull()
+  openConfirm()
+  screen.unmount()
+  expect(MarginPanel.panelFunction).toBe(1)
+})
+
+it('sends one order at a time, also from a sheet that was opened again', async () => {
+  let answer = () => {}
+  send.mockReturnValue(new Promise((resolve) => (answer = resolve)))
+  for (const _opening of [1, 2]) {
+    open()
+    openConfirm()
+    await press('Confirm')
+    await press('Confirm')
+    screen.unmount()
+  }
+  answer()
+  expect(send).toHaveBeenCalledTimes(1)
+})
+
+it('hides the panel when the slide has ended, or when the sheet is taken away before', async () => {
+  open()
+  await press('Close')
+  expect(Panel.visible).toBe(true)
+  await waitFor(() => expect(Panel.visible).toBe(false))
+  act(() => Panel.setVisible(true))
+  act(() => Panel.setVisible(false))
+  screen.unmount()
+  expect(Panel.visible).toBe(false)
+})
+
+it('works on the demo stores alone in demo mode', async () => {
+  Panel.setFunction(Modal.FUNC_TRADE)
+  PositionPanel.setProduct(Modal.TYPE_SPOT)
+  open(demoMode)
+  screen.getByText('Demo')
+  expect(screen.queryByText('Alerts')).toBeNull()
+  await press('Position')
+  expect([demoMode.Panel.funcType, Panel.funcType]).toEqual([Modal.FUNC_POSITION, Modal.FUNC_TRADE])
+  expect(PositionPanel.panelType).toBe(Modal.TYPE_SPOT)
+})
+
+it('leads to the sign-in page when the session has ended on the confirm page', async () => {
+  send.mockClear()
+  const page = open()
+  openConfirm()
+  act(() => Store.setLogin(false))
+  await press('Confirm')
+  expect([send.mock.calls, MarginPanel.panelFunction, page.currentRoute()?.name]).toEqual([
+    [],
+    1,
+    'loginPage',
+  ])
+})

@@ -1,0 +1,17 @@
+import type { ReactNode } from 'react'
+import { ScrollView, StyleSheet } from 'react-native'
+import { popupWindow } from '../popupWindow'
+
+/** What lies between a sheet's header and its footer. It scrolls where the sheet is too low for it. */
+export const SheetBody = ({ gap = popupWindow.gap, children }: { gap?: number; children: ReactNode }) => (
+  <ScrollView
+    bounces={false}
+    keyboardShouldPersistTaps="handled"
+    showsVerticalScrollIndicator={false}
+    contentContainerStyle={[styles.content, { gap }]}
+  >
+    {children}
+  </ScrollView>
+)
+
+const styles = StyleSheet.create({ content: { paddingHorizontal: popupWindow.gutter, paddingVertical: 12 } })

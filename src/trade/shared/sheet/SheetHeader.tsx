@@ -1,0 +1,54 @@
+import type { ReactNode } from 'react'
+import { useTranslation } from 'react-i18next'
+import { StyleSheet, View } from 'react-native'
+import { Text } from '@/components/text/Text'
+import { appTheme } from '@/core/theme/appTheme'
+import { IconButton } from '../IconButton'
+import { popupWindow } from '../popupWindow'
+
+const { colors } = appTheme
+
+type Props = {
+  title?: string
+  /** Follows the title in grey. */
+  subTitle?: string
+  /** Stands after the title: tags, or a control in its place. */
+  children?: ReactNode
+  /** Icon buttons before the cross. */
+  actions?: ReactNode
+  onClose: () => void
+}
+
+export function SheetHeader({ title, subTitle, children, actions, onClose }: Props) {
+  const { t } = useTranslation()
+  return (
+    <View style={styles.row}>
+      <View style={styles.start}>
+        {title !== undefined && (
+          <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
+            {title}
+            {subTitle !== undefined && <Text style={styles.subTitle}>{subTitle}</Text>}
+          </Text>
+        )}
+        {children}
+      </View>
+      {actions}
+      <IconButton label={t('kit.close')} icon="fa-regular fa-xmark" onPress={onClose} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: popupWindow.titleHeight,
+    paddingLeft: popupWindow.gutter,
+    paddingRight: 6,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.grey4,
+  },
+  start: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  title: { flexShrink: 1, fontSize: 16, fontWeight: '600' },
+  subTitle: { fontSize: 14, color: colors.grey8 },
+})

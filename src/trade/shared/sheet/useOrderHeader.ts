@@ -1,0 +1,51 @@
+import { useContext } from 'react'
+import { Keyboard } from 'react-native'
+import { Store } from '@/core/Store'
+import { navigator } from '@/navigation/route/navigator'
+import { RouteContext } from '@/navigation/route/RouteContext'
+import { Modal } from '../../sheet/panels/Panel'
+import { SheetSettings } from '../../sheet/stores/SheetSettings'
+import { useTradeMode } from '../TradeMode'
+import { type KindName, useTradeKind } from '../tradeKinds'
+
+const productPages = ['productPage', 'optionsPage', 'spotPage', 'perpetualPage']
+const bookTab = { index: 0 }
+
+export function useOrderHeader(kind: KindName) {
+  const { Panel, SheetDrawer, SheetPosition, isDemo } = useTradeMode()
+  const { type, product, bodies, page, label, hasBook } = useTradeKind(kind)
+  const { route } = useContext(RouteContext)
+  const isSameChart = route === page && product.panel === product.chart
+
+  return {
+    label,
+    hasBook,
+    isDemo,
+    isSameChart,
+    handleDrawerOpen() {
+      Keyboard.dismiss()
+      Panel.setSwitchDrawerSource(Modal.FROM_ORDER_SHEET)
+      SheetDrawer.switchDrawer(type)
+      navigator.toggleDrawer('TradeDrawer')
+    },
+    handleChartClick() {
+      if (!product.panel) return
+      const params = hasBook ? bookTab : undefined
+      if (isSameChart) navigator.goBack()
+      else if (route === page) product.setChart(product.panel)
+      else if (productPages.includes(route)) navigator.replace(page, params)
+      else navigator.navigate(page, params)
+    },
+    handleDepthClick: () => navigator.navigate(page, { ...bookTab, depth: Date.now() }),
+    handleSettingClick() {
+      if (!Store.login) return navigator.navigate('loginPage')
+      SheetSettings.setTabIndex(type)
+      product.setPanelFunction(bodies.settings)
+    },
+    handleCloseClick() {
+      Panel.setKeypadIsVisible(false)
+      Panel.setVisible(false)
+      SheetPosition.nudgePage()
+    },
+  }
+}

@@ -1,0 +1,44 @@
+import { useEffect, useRef } from 'react'
+import type { LayoutChangeEvent } from 'react-native'
+import { useAnimatedStyle, useSharedValue, withSpring, withTiming } from 'react-native-reanimated'
+import type { Modal, Slide } from '../../sheet/panels/Panel'
+
+const slideOutTime = 300
+const spring = { duration: 400, dampingRatio: 1 }
+const atOnce: Slide = (done) => done()
+
+/** Slides the sheet in when it mounts, and out when its panel is asked to hide. */
+export function useSlidingSheet(panel: Modal, firstHeight: number) {
+  const offset = useSharedValue(panel.stopAnimate ? 0 : firstHeight)
+  const height = useRef(firstHeight)
+
+  useEffect(() => {
+    let leaving: { done: () => void; timer: ReturnType<typeof setTimeout> } | undefined
+    const finish = () => {
+      const slide = leaving
+      leaving = undefined
+      clearTimeout(slide?.timer)
+      slide?.done()
+    }
+    const slideOut: Slide = (done) => {
+      if (leaving) return
+      offset.value = withTiming(height.current, { duration: slideOutTime })
+      leaving = { done, timer: setTimeout(finish, slideOutTime) }
+    }
+    panel.setAnimateIn(atOnce)
+    panel.setAnimateOut(slideOut)
+    offset.value = withSpring(0, spring)
+    return () => {
+      if (panel.animateOut === slideOut) panel.setAnimateOut(atOnce)
+      // A sheet that is taken away in mid-slide must not leave its panel counted as shown.
+      finish()
+    }
+  }, [panel, offset])
+
+  return {
+    slide: useAnimatedStyle(() => ({ transform: [{ translateY: offset.value }] })),
+    handleLayout: ({ nativeEvent }: LayoutChangeEvent) => {
+      height.current = nativeEvent.layout.height
+    },
+  }
+}
