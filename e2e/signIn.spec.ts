@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test'
-import type { Exchange } from '../exchange/Exchange'
-import { expect, test } from './app'
+import { expect, openRoute, test } from './app'
+import { demandCaptcha, solveServiceCaptcha } from './codes'
 
 const password = 'Trade-2026'
 
 /** The assets belong to somebody, so a stranger who wants to see them is asked who they are. */
 const openLogin = (page: Page) => page.getByText('Assets', { exact: true }).last().click()
-const toast = (page: Page) => page.getByRole('alert')
+const toast = (page: Page) => page.getByRole('alert').first()
 const submit = (page: Page) => page.getByRole('button', { name: 'Login', exact: true }).click()
 
 async function typePhone(page: Page, phone: string) {
@@ -25,16 +25,8 @@ async function signOut(page: Page) {
   await expect(toast(page)).toHaveText('Logout successful')
 }
 
-/** The server asks for the captcha of the service. */
-async function demandCaptcha(exchange: Exchange) {
-  const path = '/api/trade/commodity/initial'
-  const initial = await (await fetch(exchange.url + path)).json()
-  initial.brand.nedun = true
-  exchange.faults.refuse(path, { text: JSON.stringify(initial) })
-}
-
 test('signs in by phone, is still there after a reload, and signs out', async ({ page }) => {
-  await page.goto('/')
+  await openRoute(page, 'homeTab')
   await openLogin(page)
   await typePhone(page, '11987654321')
   await page.getByPlaceholder('Enter password').fill('wrong')
@@ -54,16 +46,14 @@ test('signs in by phone, is still there after a reload, and signs out', async ({
 
 test('signs in by e-mail once the captcha is solved', async ({ page, exchange }) => {
   await demandCaptcha(exchange)
-  await page.goto('/')
+  await openRoute(page, 'homeTab')
   await openLogin(page)
   await typeEmail(page, 'trader@yavro.test')
   await page.getByPlaceholder('Enter password').fill(password)
   await submit(page)
   await page.getByRole('button', { name: 'Close' }).click()
   await submit(page)
-  const captcha = page.frameLocator('iframe')
-  const wanted = await captcha.getByRole('img').first().getAttribute('aria-label')
-  await captcha.getByRole('button', { name: wanted! }).click()
+  await solveServiceCaptcha(page)
   await expect(toast(page)).toHaveText('Login successful')
   expect(exchange.users.all[0]!.token).not.toBe('')
 })

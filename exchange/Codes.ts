@@ -4,6 +4,8 @@ import { Refusal } from './http'
 type Sent = { code: string; until: number; countryCode: string; isChecked: boolean }
 type Proof = { vHash?: string; vCode?: string; NECaptchaValidate?: string }
 
+export const wrongCode = 'The code is incorrect, please try again'
+
 const lifetime = 600000
 const digits = (count: number) => String(randomInt(10 ** count)).padStart(count, '0')
 
@@ -41,13 +43,13 @@ export class Codes {
   /** Uses up a code that came with an operation; it may have gone to any of the accounts. */
   spend(type: string, accounts: string[], code: string | undefined) {
     const account = accounts.find((name) => code && this.valid(type, name)?.code === code)
-    if (account === undefined) throw new Refusal('The code is incorrect, please try again')
+    if (account === undefined) throw new Refusal(wrongCode)
     return this.use(type, account)
   }
 
   /** Uses up a code that was checked before the operation. */
-  spendChecked(type: string, account: string) {
-    if (!this.valid(type, account)?.isChecked) throw new Refusal('Please verify the code first')
+  spendChecked(type: string, account: string, refusal = 'Please verify the code first') {
+    if (!this.valid(type, account)?.isChecked) throw new Refusal(refusal)
     return this.use(type, account)
   }
 

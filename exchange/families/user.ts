@@ -17,5 +17,5 @@ export const userRoutes = (exchange: Exchange): Routes => ({
   ...profileRoutes(),
   ...securityRoutes(exchange),
   ...alertRoutes(),
-  ...rewardRoutes(),
+  ...rewardRoutes(exchange),
 })

@@ -1,27 +1,369 @@
-import { makeAutoObservable } from 'mobx'
+import i18next from 'i18next'
+import { makeAutoObservable, observableRef, reaction, runInAction } from 'mobx'
+import { Platform } from 'react-native'
+import type { ComplexReq, Input } from '@/account/ComplexReq'
+import type { Passkey } from '@/account/user/answers'
+import { OptionSheet } from '@/components/option-sheet/OptionSheet'
+import { passkeyNames } from '@/components/option-sheet/passkeyNames'
+import { Core } from '@/core/Core'
+import { failureMessage } from '@/core/failureMessage'
+import { sendMoney } from '@/core/net/sendMoney'
+import { Store } from '@/core/Store'
+import { uuid } from '@/core/texts/uuid'
+import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { biometrics } from '@/platform/biometrics'
+import { device } from '@/platform/device'
+import { md5 } from '@/platform/md5'
+import { secureStore } from '@/platform/secureStore'
+import { confirmPresence } from './confirmPresence'
+import { Login } from './login/Login'
+import { wayBack } from './login/wayBack'
+import type { PasskeyProof } from './verification/VerificationCall'
 
-/** Whether this device can ask its user for a finger or face. */
-class BiometricsStore {
+/** The name of an operation's count of attempts. */
+export type PasskeyCounter = Extract<keyof BiometricsStore, `errorCount_${string}`>
+type KeychainItem = 'deviceUuid' | 'publicKey'
+type Signed = { credentialId: string; credentialSignature: string }
+type Done = () => void
+
+const keychain = Platform.OS === 'android' ? 'yvBioSharedPrefs' : 'yvBioKeychain'
+const mostAttempts = 3
+
+const say = (key: string) => toastMsgShow(i18next.t(key))
+const session = () => Core.Launcher.user
+/** An expired session leaves its stores in place. */
+const signedInUser = () => (Store.login ? session().user : null)
+
+/** The passkey of this device, the user's list of passkeys, and what can be signed with a finger or face. */
+export class BiometricsStore {
+  passkeyList: Passkey[] = []
+  /** A list that has been loaded stays "loaded" when a later refresh fails. */
+  listState: 'loading' | 'loaded' | 'failed' = 'loading'
   isPasskeyAvailable = false
-  // NotYet
-  isLocalDeviceHavePasskey = false
   credentialId = ''
-  signDataWithPrivateKey_c2c(_page: { current: { postMessage(text: string): void } | null }) {}
+  publicKey = ''
+  /** The device's name, which a new passkey gets. */
+  name = ''
+  credentialId_edit = ''
+  name_edit = ''
+  credentialId_delete = ''
+  /** Whether the server lists this device's passkey. */
+  isLocalDeviceHavePasskey = false
+  /** The passkey page is open, and answers when the verification sheet asks for support. */
+  isForgotFundPw = false
+  isShowForgotFundPw = false
+  errorCount_changePassword = 0
+  errorCount_updateWithdrawPwd = 0
+  errorCount_updateEmail = 0
+  errorCount_updatePhone = 0
+  errorCount_withdraw = 0
+  errorCount_transfer = 0
+  errorCount_c2c = 0
+  private listTurn = 0
 
   constructor() {
-    makeAutoObservable(this)
+    makeAutoObservable<this, 'listTurn'>(this, {
+      passkeyList: observableRef,
+      listTurn: false,
+      canSign: false,
+    })
+    reaction(
+      () => Store.login,
+      (isSignedIn) => isSignedIn || this.forgetList(),
+    )
   }
 
-  setIsPasskeyAvailable(isAvailable: boolean) {
-    this.isPasskeyAvailable = isAvailable
+  async initial() {
+    this.name = device.name()
+    await Promise.all([
+      this.isBiometricAvailable(),
+      this.getFromKeychain('deviceUuid'),
+      this.getFromKeychain('publicKey'),
+    ])
+    // The list may have come before the credential.
+    this.checkHaveLocalPasskey(this.passkeyList)
   }
 
   /** Looks at the sensor, which the user may switch off at any time. A look that fails changes nothing. */
   async isBiometricAvailable() {
     const sensor = await biometrics.sensor().catch(() => undefined)
     if (sensor) this.setIsPasskeyAvailable(sensor.available)
+    return sensor?.available
+  }
+
+  /** Whether the operation is confirmed with the passkey; otherwise it goes through the verification sheet. */
+  canSign(counter: PasskeyCounter) {
+    const hasPasskey = this.isPasskeyAvailable && !!this.credentialId && this.isLocalDeviceHavePasskey
+    return hasPasskey && this[counter] < mostAttempts
+  }
+
+  setErrorCount(counter: PasskeyCounter, count: number) {
+    this[counter] = count
+  }
+
+  setIsPasskeyAvailable(isAvailable: boolean) {
+    this.isPasskeyAvailable = isAvailable
+  }
+
+  setIsLocalDeviceHavePasskey(isListed: boolean) {
+    this.isLocalDeviceHavePasskey = isListed
+  }
+
+  setIsForgotFundPw(isOpen: boolean) {
+    this.isForgotFundPw = isOpen
+  }
+
+  setIsShowForgotFundPw(isWanted: boolean) {
+    this.isShowForgotFundPw = isWanted
+  }
+
+  setName_edit(name: string) {
+    this.name_edit = name
+  }
+
+  getName_edit() {
+    return this.name_edit
+  }
+
+  setCredentialId_edit(credentialId: string) {
+    this.credentialId_edit = credentialId
+  }
+
+  getCredentialId_edit() {
+    return this.credentialId_edit
+  }
+
+  setCredentialId_delete(credentialId: string) {
+    this.credentialId_delete = credentialId
+  }
+
+  getCredentialId_delete() {
+    return this.credentialId_delete
+  }
+
+  async syncPasskeyList() {
+    const user = signedInUser()
+    if (!user) return
+    const turn = ++this.listTurn
+    if (this.listState === 'failed') this.listState = 'loading'
+    const list = await user.getPasskeyList().catch(() => undefined)
+    if (turn !== this.listTurn) return
+    runInAction(() => {
+      if (list) {
+        this.checkHaveLocalPasskey(list.data)
+        this.passkeyList = list.data
+        this.listState = 'loaded'
+      } else if (this.listState === 'loading') this.listState = 'failed'
+      OptionSheet.setPasskeyListReflash(false)
+    })
+  }
+
+  checkHaveLocalPasskey(list: Passkey[]) {
+    const { credentialId } = this
+    this.isLocalDeviceHavePasskey =
+      !!credentialId && list.some((entry) => entry.credentialId === credentialId)
+  }
+
+  /** Creates a passkey with what the verification sheet has collected. Resolves with whether it now exists. */
+  async enableBiometricAuth({ account, oldWithdrawPw, verifyCode, googleCode }: PasskeyProof) {
+    if (!(await confirmPresence())) return false
+    try {
+      await this.provideKeys()
+    } catch {
+      say('security.passkey.authenticationFailed')
+      return false
+    }
+    const user = signedInUser()
+    if (!user) return false
+    const { credentialId, publicKey, name } = this
+    const proof = { type: 'BIND_PASSKEY', verifyCode, account, withdrawPwd: md5(oldWithdrawPw), googleCode }
+    try {
+      await user.createPasskey({ credentialId, publicKey, name, ...proof })
+    } catch (failure) {
+      toastMsgShow(failureMessage(failure))
+      return false
+    }
+    if (user === signedInUser()) this.setIsLocalDeviceHavePasskey(true)
+    OptionSheet.setPasskeyListReflash(true)
+    say('security.passkey.createSuccess')
+    return true
+  }
+
+  async updatePasskeyName(change: { credentialId: string; name: string }) {
+    const user = signedInUser()
+    if (!user) return
+    try {
+      await user.updatePasskeyName(change)
+    } catch {
+      return say('security.passkey.editNameFail')
+    }
+    OptionSheet.setPasskeyListReflash(true)
+    say('security.passkey.editNameSuccess')
+  }
+
+  /** The prompt only guards the action on this device; the server gets no signature. */
+  async deletePasskey(passkey: { credentialId: string }) {
+    const user = signedInUser()
+    if (!user || !(await confirmPresence())) return
+    try {
+      await user.deletePasskey(passkey)
+    } catch {
+      return say('security.passkey.deleteFail')
+    }
+    this.setIsLocalDeviceHavePasskey(false)
+    OptionSheet.setPasskeyListReflash(true)
+    say('security.passkey.deleteSuccess')
+  }
+
+  async signDataWithPrivateKey_Login(account: string, onKeyLost: () => void) {
+    const { credentialId } = this
+    const ts = Date.now()
+    const text = `username=${account};credentialId=${credentialId};ts=${ts}`
+    const credentialSignature = await this.sign(text, onKeyLost)
+    if (!credentialSignature) return
+    try {
+      await session().login_passkey({ account, credentialId, ts, credentialSignature })
+    } catch (failure) {
+      return toastMsgShow(failureMessage(failure))
+    }
+    say('login.dialog')
+    Login.saveLastSuccessLoginName() // Before the closing page empties the form.
+    if (wayBack.canGoBack()) wayBack.goBack()
+  }
+
+  signDataWithPrivateKey_changePassword(newPassword: string, done: Done) {
+    const request = session().user?.updateLoginPassword_passkey
+    return this.operate('errorCount_changePassword', request, { newPassword }, done)
+  }
+
+  signDataWithPrivateKey_updateWithdrawPwd(newWithdrawPwd: string, done: Done) {
+    const request = session().user?.updateFundPassword_passkey
+    return this.operate('errorCount_updateWithdrawPwd', request, { newWithdrawPwd }, done)
+  }
+
+  signDataWithPrivateKey_updateMail(newEmail: string, verifyCode: string, done: Done) {
+    const request = session().user?.updateEmail_passkey
+    return this.operate('errorCount_updateEmail', request, { account: newEmail, newEmail, verifyCode }, done)
+  }
+
+  signDataWithPrivateKey_updatePhone(
+    countryId: number | string,
+    countryCode: number | string,
+    phone: string,
+    verifyCode: string,
+    done: Done,
+  ) {
+    const newPhone = `${countryCode}${phone}`
+    const fields = { account: newPhone, newPhone, countryId, verifyCode }
+    return this.operate('errorCount_updatePhone', session().user?.updatePhoneNumber_passkey, fields, done)
+  }
+
+  signDataWithPrivateKey_withdrawCoin(
+    money: number | string,
+    currency: string,
+    chain: string,
+    address: string,
+    addressTag: string | undefined,
+    remark: string | undefined,
+    done: Done,
+  ) {
+    const fields = { currency, money, chain, address, addressTag, remark }
+    return this.operate('errorCount_withdraw', session().wallet?.withdrawCoin_passkey, fields, done)
+  }
+
+  signDataWithPrivateKey_transferCoin(
+    subName: string,
+    currency: string,
+    money: number | string,
+    remark: string | undefined,
+    done: Done,
+  ) {
+    const fields = { currency, money, remark, subName }
+    return this.operate('errorCount_transfer', session().wallet?.transferCoin_passkey, fields, done)
+  }
+
+  /** Signs for a web page of the exchange and answers it either way. */
+  async signDataWithPrivateKey_c2c(page: { current: { postMessage(text: string): void } | null }) {
+    const signed = await this.signAsUser('errorCount_c2c')
+    if (signed) this.setErrorCount('errorCount_c2c', 0)
+    const data = signed
+      ? { result: 'success', ...signed }
+      : { result: 'fail', credentialId: '', credentialSignature: '' }
+    page.current?.postMessage(JSON.stringify({ cmd: 'passkey', data }))
+  }
+
+  private async operate(counter: PasskeyCounter, request: ComplexReq | undefined, fields: Input, done: Done) {
+    if (!request) return
+    const signed = await this.signAsUser(counter)
+    if (!signed) return
+    // The user's record brings the balances with it.
+    const reload = () => session().user?.keepUpdate()
+    const { status } = await sendMoney(() => request.req_v2({ ...fields, ...signed }), { reload })
+    if (status !== 'done') return
+    say('common.1')
+    this.setErrorCount(counter, 0)
+    done()
+  }
+
+  /** Counts an attempt. The server verifies exactly this text, so it can hold no time and no amount. */
+  private async signAsUser(counter: PasskeyCounter): Promise<Signed | undefined> {
+    const { credentialId } = this
+    this[counter] += 1
+    const text = `credentialId=${credentialId};userId=${session().user?.userId}`
+    const credentialSignature = await this.sign(text, () => {
+      say('security.passkey.authenticationFailed')
+      this.setErrorCount(counter, mostAttempts + 1)
+    })
+    return credentialSignature ? { credentialId, credentialSignature } : undefined
+  }
+
+  /** Null when the user dismisses the prompt, and when the key fails. */
+  private async sign(text: string, onKeyLost: () => void) {
+    try {
+      return await biometrics.sign(text, i18next.t('security.passkey.enablePrompt'))
+    } catch {
+      // Android voids the key for good when a finger or face is added.
+      if (Platform.OS === 'android') this.keepCredential('', '')
+      onKeyLost()
+      return null
+    }
+  }
+
+  /** The stored credential is used again, unless the device has lost its key: that one could never sign. */
+  private async provideKeys() {
+    if (this.credentialId && (await biometrics.hasKeys().catch(() => true))) return
+    const publicKey = await biometrics.createKeys()
+    this.keepCredential(uuid(), publicKey)
+  }
+
+  private keepCredential(credentialId: string, publicKey: string) {
+    this.saveToKeychain('deviceUuid', credentialId)
+    this.saveToKeychain('publicKey', publicKey)
+  }
+
+  private async getFromKeychain(item: KeychainItem) {
+    const value = await secureStore.get(keychain, item).catch(() => undefined)
+    if (value !== undefined) this.mirror(item, value ?? '')
+  }
+
+  private saveToKeychain(item: KeychainItem, value: string) {
+    this.mirror(item, value)
+    secureStore.set(keychain, item, value).catch(() => {})
+  }
+
+  private mirror(item: KeychainItem, value: string) {
+    if (item === 'deviceUuid') this.credentialId = value
+    else this.publicKey = value
+  }
+
+  /** The next user must not see this one's passkeys, nor be asked to sign with them. */
+  private forgetList() {
+    this.listTurn += 1
+    this.passkeyList = []
+    this.listState = 'loading'
+    this.isLocalDeviceHavePasskey = false
   }
 }
 
 export const Biometrics = new BiometricsStore()
+passkeyNames.store = Biometrics

@@ -18,11 +18,16 @@ export type WebPageProps = {
   onMessage(text: string, from?: string): void
   /** The view has moved to another page; not every platform tells which. */
   onNavigation?(page: { address?: string; canGoBack: boolean }): void
+  /** A page has finished loading. A browser tells the addresses of its own origin only. */
+  onLoadEnd?(address: string): void
+  /** Keeps in the view also addresses that are not of the web, which would open another app. */
+  acceptsAnyOrigin?: boolean
   ref?: Ref<WebPageHandle>
 }
 
 /** A page of the web inside the app. It shares the cookies of the app's own requests. */
-export function WebPage({ address, beforeLoad, afterLoad, onMessage, onNavigation, ref }: WebPageProps) {
+export function WebPage(props: WebPageProps) {
+  const { address, beforeLoad, afterLoad, onMessage, onNavigation, onLoadEnd, ref } = props
   const view = useRef<WebView>(null)
   useImperativeHandle(ref, () => ({
     postMessage: (text) => view.current?.postMessage(text),
@@ -36,6 +41,8 @@ export function WebPage({ address, beforeLoad, afterLoad, onMessage, onNavigatio
       injectedJavaScript={`${afterLoad ?? ''}\ntrue;`}
       onMessage={({ nativeEvent }) => onMessage(nativeEvent.data, nativeEvent.url)}
       onNavigationStateChange={({ url, canGoBack }) => onNavigation?.({ address: url, canGoBack })}
+      onLoadEnd={({ nativeEvent }) => onLoadEnd?.(nativeEvent.url)}
+      originWhitelist={props.acceptsAnyOrigin ? ['*'] : undefined}
       sharedCookiesEnabled
       thirdPartyCookiesEnabled
       mixedContentMode="compatibility"

@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useImperativeHandle, useRef } from 'react'
+import { isWebAddress } from './isWebAddress'
 import type { WebPageProps } from './WebPage'
 
 type Bridged = Window & { ReactNativeWebView?: { postMessage(text: string): void } }
@@ -17,7 +18,15 @@ const isAndroid = /Android/.test(navigator.userAgent)
  * A page in a frame. Scripts reach only pages of this origin; others can write to us, and the browser says where
  * they come from.
  */
-export function WebPage({ address, beforeLoad, afterLoad, onMessage, onNavigation, ref }: WebPageProps) {
+export function WebPage({
+  address,
+  beforeLoad,
+  afterLoad,
+  onMessage,
+  onNavigation,
+  onLoadEnd,
+  ref,
+}: WebPageProps) {
   const frame = useRef<HTMLIFrameElement>(null)
   const latest = useRef({ beforeLoad, afterLoad, onMessage, onNavigation })
   latest.current = { beforeLoad, afterLoad, onMessage, onNavigation }
@@ -40,7 +49,8 @@ export function WebPage({ address, beforeLoad, afterLoad, onMessage, onNavigatio
       run(latest.current.beforeLoad, document)
       if (frame.current?.contentDocument) giveBridge()
     }
-    frame.current?.contentWindow?.location.replace(new URL(address, window.location.href))
+    const { href } = new URL(address, window.location.href)
+    if (isWebAddress(href)) frame.current?.contentWindow?.location.replace(href)
   }, [address, giveBridge])
 
   useEffect(() => {
@@ -62,6 +72,7 @@ export function WebPage({ address, beforeLoad, afterLoad, onMessage, onNavigatio
       giveBridge()
       run(latest.current.beforeLoad, page)
       run(latest.current.afterLoad ?? '', page)
+      onLoadEnd?.(page.location.href)
     }
     latest.current.onNavigation?.({ canGoBack: history.current.depth > 0 })
   }

@@ -10,6 +10,8 @@ export type BiometricsLayer = {
   confirm(message: string): Promise<boolean>
   /** Makes the pair anew and returns the public key: base64 of its SubjectPublicKeyInfo. */
   createKeys(): Promise<string>
+  /** Whether the pair is still there; it asks nothing of the user. */
+  hasKeys(): Promise<boolean>
   /** SHA256withRSA signature in base64, or null when the user dismissed the prompt. Rejects without a key. */
   sign(text: string, message: string): Promise<string | null>
 }
@@ -23,10 +25,17 @@ export const biometrics: BiometricsLayer = {
     return { available, kind: !biometryType || biometryType === 'Unknown' ? 'None' : biometryType }
   },
   async confirm(message) {
-    return (await Biometry.simplePrompt(message)).success
+    // The library rejects when the user dismisses the prompt.
+    return Biometry.simplePrompt(message).then(
+      ({ success }) => success,
+      () => false,
+    )
   },
   async createKeys() {
     return publicKeyHeader + (await Biometry.createKeys(undefined, 'rsa2048')).publicKey
+  },
+  async hasKeys() {
+    return (await Biometry.getKeyAttributes()).exists
   },
   async sign(data, promptTitle) {
     const { success, signature, error, errorCode } = await Biometry.signWithOptions({ data, promptTitle })

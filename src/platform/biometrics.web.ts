@@ -22,6 +22,9 @@ export const biometrics: BiometricsLayer = {
     await browserKeys.put(name, pair)
     return toBase64(await crypto.subtle.exportKey('spki', pair.publicKey))
   },
+  async hasKeys() {
+    return !!(await browserKeys.get(name))
+  },
   async sign(text, message) {
     const pair = await browserKeys.get<CryptoKeyPair>(name)
     if (!pair) throw new Error('No key on this device')

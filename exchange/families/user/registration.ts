@@ -31,10 +31,12 @@ export const registrationRoutes = ({ users }: Exchange): Routes => ({
     Object.assign(user, { email, countryCode, phone: phone.slice(countryCode.length), invitedBy: ru })
     return {}
   },
-  'POST /api/register/checkInvitationCode': ({ query }) => {
+  'POST /api/register/checkInvitationCode': ({ query, user: invited }) => {
     const { ru } = take(query, ['ru'])
+    if (!ru) throw new Refusal('') // Having none is nothing to tell the user of.
     if (!users.all.some((user) => user.referralCode === ru))
       throw new Refusal('Invitation code does not exist')
+    if (invited) invited.invitedBy = ru
     return {}
   },
   'POST /api/user/auth/forgotPassword': ({ query }) => {

@@ -1,90 +1,68 @@
+import { checkInTask, type Task, tasks } from '../../desks/promotions/tasks'
+import { textIn } from '../../desks/textIn'
+import type { Exchange } from '../../Exchange'
 import { Refusal, take } from '../../http'
+import { MONEY_IN, note } from '../../ledger'
 import type { Routes } from '../../routes'
 import { signedIn, type User } from '../../Users'
 
 const day = 86400000
-const checkInPrize = 1
-
-/** The reward tasks: names in English, Chinese and Portuguese. A new user may claim the first two at once. */
-const tasks = [
-  {
-    id: '1001',
-    name: 'Daily check-in;每日签到;Check-in diário',
-    type: 5,
-    category: 1,
-    prizeValue: 1,
-    status: -1,
-  },
-  {
-    id: '1002',
-    name: 'Welcome bonus;新人奖励;Bônus de boas-vindas',
-    type: 1,
-    category: 2,
-    prizeValue: 5,
-    status: 0,
-  },
-  {
-    id: '1003',
-    name: 'First deposit;首次充值;Primeiro depósito',
-    type: 1,
-    category: 2,
-    prizeValue: 10,
-    status: -1,
-  },
-  {
-    id: '1004',
-    name: 'Trading week;交易周;Semana de trading',
-    type: 1,
-    category: 3,
-    prizeValue: 50,
-    status: -1,
-  },
-]
 
 const messages = [
   { content: 'Welcome to Yavro. Set a fund password before your first withdrawal.', ago: 2 * day },
   { content: 'Scheduled maintenance is complete. All markets are open.', ago: day / 2 },
 ]
 
-export const rewardRoutes = (): Routes => {
-  const claimed = new WeakMap<User, Set<string>>()
+function reward(user: User, { prizeValue, name }: Task) {
+  user.bonus += prizeValue
+  note(user, ['bonus'], { type: MONEY_IN, currency: 'USDT', money: prizeValue, explain: name[0] })
+}
+
+export const rewardRoutes = (exchange: Exchange): Routes => {
+  const claimed = new WeakMap<User, Set<Task>>()
   const checkIns = new WeakMap<User, string>()
-  const claimsOf = (user: User) => {
-    if (!claimed.has(user)) claimed.set(user, new Set())
-    return claimed.get(user)!
+  const statusOf = (task: Task, user?: User) => {
+    if (user && claimed.get(user)?.has(task)) return 1
+    return user && task.isDone?.(user, exchange) ? 0 : -1
   }
 
   return {
-    'GET /api/activity/task': ({ user }) => {
-      const done = user && claimsOf(user)
-      const data = tasks.map((task) => ({
+    'GET /api/activity/task': ({ user }) => ({
+      data: tasks.map((task) => ({
         ...task,
-        subname: task.name,
-        userActivityId: task.id,
-        status: done?.has(task.id) ? 1 : user ? task.status : -1,
+        name: task.name.join(';'),
+        subname: task.subname.join(';'),
+        userActivityId: `${user?.id ?? ''}${task.id}`,
+        status: statusOf(task, user),
         currency: 'USDT',
-        platform: 'android,ios',
+        platform: 'android,ios,iosChina',
         isVisible: true,
         createTime: Date.now() - 30 * day,
         expireTime: Date.now() + 30 * day,
-      }))
-      return { data }
-    },
+      })),
+    }),
     'POST /api/activity/take': (call) => {
       const user = signedIn(call)
       const { userActivityId } = take(call.query, ['userActivityId'])
-      const task = tasks.find(({ id }) => id === userActivityId)
-      if (task?.status !== 0 || claimsOf(user).has(task.id)) throw new Refusal('Nothing to claim')
-      claimsOf(user).add(task.id)
-      user.bonus += task.prizeValue
+      const task = tasks.find(({ id }) => `${user.id}${id}` === userActivityId)
+      if (!task || statusOf(task, user) !== 0) throw new Refusal('Nothing to claim')
+      claimed.set(user, new Set(claimed.get(user)).add(task))
+      reward(user, task)
       return {}
+    },
+    'GET /api/activity/join/*': (call) => {
+      signedIn(call)
+      if (!tasks.some(({ href }) => href === call.path)) throw new Refusal('No such activity')
+      return { message: textIn(call.language, ['You have joined', '报名成功', 'Inscrição confirmada']) }
     },
     'POST /api/user/checkin/sign': (call) => {
       const user = signedIn(call)
       const today = new Date().toDateString()
-      if (checkIns.get(user) === today) throw new Refusal('Duplicate check-in')
+      if (checkIns.get(user) === today) {
+        throw new Refusal(textIn(call.language, ['Duplicate check-in', '重复签到', 'Check-in duplicado']))
+      }
       checkIns.set(user, today)
-      user.bonus += checkInPrize
+      reward(user, checkInTask)
       return {}
     },
     'GET /api/home/kefu.htm': (call) => {

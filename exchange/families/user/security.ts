@@ -24,6 +24,9 @@ export const securityRoutes = ({ users }: Exchange): Routes => {
     users.checkAuthenticator(user, googleCode)
     return codes.spend(type, [account], verifyCode)
   }
+  /** The code of a new address comes along with a signature; before the sheet it was checked by itself. */
+  const proveNew = (call: Call, type: string, account: string) =>
+    byPasskey(call) ? codes.spend(type, [account], call.form.verifyCode) : codes.spendChecked(type, account)
   const setPhone = (user: User, phone: string, countryCode: string) =>
     Object.assign(user, { countryCode, phone: phone.slice(countryCode.length).replace(/^0+/, '') })
 
@@ -44,7 +47,7 @@ export const securityRoutes = ({ users }: Exchange): Routes => {
       free(newPhone, user)
       if (!byPasskey(call)) own(user, fields.account)
       users.confirm(user, 'CHANGE_PHONE_V2', fields)
-      setPhone(user, newPhone, codes.spendChecked('CHANGE_PHONE_V2', newPhone).countryCode)
+      setPhone(user, newPhone, proveNew(call, 'CHANGE_PHONE_V2', newPhone).countryCode)
       return {}
     },
     'POST /api/user/auth/bind-email': (call) => {
@@ -64,7 +67,7 @@ export const securityRoutes = ({ users }: Exchange): Routes => {
       free(newEmail, user)
       if (!byPasskey(call)) own(user, fields.account)
       users.confirm(user, 'CHANGE_EMAIL_V2', fields)
-      codes.spendChecked('CHANGE_EMAIL_V2', newEmail)
+      proveNew(call, 'CHANGE_EMAIL_V2', newEmail)
       user.email = newEmail
       return {}
     },

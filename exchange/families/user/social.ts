@@ -1,7 +1,11 @@
 import { randomBytes } from 'node:crypto'
+import { wrongCode } from '../../Codes'
 import type { Exchange } from '../../Exchange'
 import { Refusal, take } from '../../http'
 import { Page, type Routes } from '../../routes'
+import { providerPage, twitterCallbackPage, twitterPage } from '../dev/providerPages'
+
+const page = (html: string) => new Page('text/html;charset=utf-8', html)
 
 /** Accounts at other services. Their tokens are taken on trust: nobody here can ask those services. */
 export const socialRoutes = ({ users }: Exchange): Routes => {
@@ -14,7 +18,11 @@ export const socialRoutes = ({ users }: Exchange): Routes => {
     },
     'POST /api/register/third-submit': ({ query }) => {
       const fields = take(query, ['email', 'thirdUuid', 'thirdSource', 'thirdTerminal', 'thirdToken'])
-      const { email, thirdUuid, thirdSource } = fields
+      const { email, thirdUuid, thirdSource, thirdToken } = fields
+      // Our provider's token names the address that it vouches for. Any other needs a code.
+      if (thirdToken.startsWith('token:') && thirdToken !== `token:${email}`) {
+        users.codes.spendChecked('BIND_THIRD_REGISTER', email, wrongCode)
+      }
       if (users.linkedTo(thirdSource, thirdUuid)) return { code: 203 }
       if (users.named(email)) return { code: 202, message: 'Please verify this e-mail address' }
       const user = users.create(randomBytes(16).toString('hex'))
@@ -40,6 +48,13 @@ export const socialRoutes = ({ users }: Exchange): Routes => {
       user.social[thirdSource] = thirdUuid
       return {}
     },
+    'GET /dev/provider': ({ query }) => page(providerPage(take(query, ['source']).source === 'APPLE')),
+    'GET /dev/twitter': ({ query }) => {
+      const { oauth_token: token } = take(query, ['oauth_token'])
+      if (!twitterTokens.has(token)) throw new Refusal('Unknown token')
+      return page(twitterPage(token))
+    },
+    'GET /dev/twitter/callback': () => page(twitterCallbackPage),
     'POST /api/twitterOauth1/bind': ({ query, headers }) => {
       take(query, ['envType'])
       const token = randomBytes(8).toString('hex')

@@ -12,25 +12,25 @@ beforeAll(async () => {
 afterAll(() => app.exchange.stop())
 
 it.each([
-  ['what the server proposes', 'en-US', null, ['55', 3]],
-  ['China in simplified Chinese', 'zh-CN', null, [86, 1]],
-  ['where the last sign-in came from', 'zh-CN', '64', ['64', 5]],
-  ['a remembered code that has gone, with the proposed country', 'en-US', '999', ['999', 3]],
+  ['what the server proposes', 'en-US', null, ['55', 'Brazil']],
+  ['China in simplified Chinese', 'zh-CN', null, [86, 'China']],
+  ['where the last sign-in came from', 'zh-CN', '64', ['64', 'New Zealand']],
+  ['a remembered code that has gone, with the proposed country', 'en-US', '999', ['999', 'Brazil']],
 ])('begins with %s', async (_, language, remembered, expected) => {
   runInAction(() => Object.assign(Lang, { language }))
   if (remembered) await keyValueStore.setItem(key, remembered)
   else await keyValueStore.removeItem(key)
-  const { choice } = await loadCountries()
-  expect([choice.countryCode, choice.countryId]).toEqual(expected)
+  const { countries, choice } = await loadCountries()
+  const country = countries.find(({ id }) => id === choice.countryId)
+  expect([choice.countryCode, country?.nameEn]).toEqual(expected)
 })
 
 it.each([
-  ['', 5],
-  ['united', 2],
-  ['中', 1],
-  ['4', 2],
-  ['x', 0],
-])('finds for "%s" %d countries', async (text, count) => {
+  ['united k', ['United Kingdom']],
+  ['巴西', ['Brazil']],
+  ['351', ['Portugal']],
+  ['xx', []],
+])('finds for "%s" %j', async (text, names) => {
   const { countries } = await loadCountries()
-  expect(searchCountries(countries, text)).toHaveLength(count)
+  expect(searchCountries(countries, text).map(({ nameEn }) => nameEn)).toEqual(names)
 })

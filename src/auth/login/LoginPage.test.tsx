@@ -30,7 +30,8 @@ it('signs in with the chosen kind of account, once for two presses, and forgets 
   const page = render(<LoginPage />)
   await screen.findByText('+55')
   fireEvent.press(screen.getByRole('button', { name: /\+55$/ }))
-  fireEvent.press(await screen.findByText('New Zealand'))
+  fireEvent.changeText(await screen.findByPlaceholderText('Search'), 'new z')
+  fireEvent.press(screen.getByText('New Zealand'))
   fireEvent.changeText(field('Enter phone number'), '0211111')
 
   fireEvent.press(screen.getByRole('tab', { name: 'Email' }))

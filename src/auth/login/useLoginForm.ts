@@ -1,23 +1,15 @@
 import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSending } from '@/components/useSending'
-import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { navigator } from '@/navigation/route/navigator'
 import { yiDunImageVerify } from '../captcha/yiDunImageVerify'
 import type { CountryChoice } from '../country/countries'
 import { Login } from './Login'
-
-const longestEmail = 50
-
-/** The way back from here. Whoever has left meanwhile stays where they are. */
-const way = {
-  canGoBack: () => navigator.stack()?.at(-1) === 'loginPage' && navigator.canGoBack(),
-  goBack: navigator.goBack,
-}
+import { wayBack } from './wayBack'
 
 export function useLoginForm() {
   const { t } = useTranslation()
-  const { handlePress } = useSending(() => Login.submit(way, t))
+  const { handlePress } = useSending(() => Login.submit(wayBack, t))
   const isDisabled = Login.disabled()
 
   useEffect(() => {
@@ -36,15 +28,12 @@ export function useLoginForm() {
       if (countryCode) Login.changeCountryCode(countryCode)
     },
     handleMobile: Login.changeMobile,
-    handleEmail(email: string) {
-      if (email.length > longestEmail) toastMsgShow(t('user.emailLenLimitWarn'))
-      else Login.changeEmail(email)
-    },
+    handleEmail: Login.changeEmail,
     handlePassword: Login.changePassword,
     handleForgot: () => navigator.navigate('forgetPage'),
     handleSubmit() {
       if (isDisabled) return
-      if (yiDunImageVerify.isNedun) Login.submit_yidunCaptcha(way, t)
+      if (yiDunImageVerify.isNedun) Login.submit_yidunCaptcha(wayBack, t)
       else handlePress()
     },
   }

@@ -1,14 +1,16 @@
 import { useEffect } from 'react'
-import { networkStatus } from '@/core/networkStatus'
-import { networkDisconnectAlert } from '@/core/toasts/networkDisconnectAlert'
+import { navigator } from '@/navigation/route/navigator'
 import { Biometrics } from '../Biometrics'
 import { Login } from './Login'
 
 export function useLoginPage() {
   useEffect(() => {
-    if (!networkStatus.isConnect) networkDisconnectAlert()
     Biometrics.isBiometricAvailable()
     return Login.reset
   }, [])
-  return { kind: Login.tabIndex, handleKind: Login.setTabIndex }
+  return {
+    kind: Login.tabIndex,
+    handleKind: Login.setTabIndex,
+    handleRegister: () => navigator.replace('registerPage'),
+  }
 }

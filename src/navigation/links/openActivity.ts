@@ -1,8 +1,11 @@
 import { buildConfig } from '@/platform/buildConfig'
+import { isWebAddress } from '@/platform/isWebAddress'
 import type { navigator } from '../route/navigator'
 import { readPageToken } from '../web/readPageToken'
 
-const isPicture = (address: string) => /\.(png|jpe?g|gif|tiff?|webp|bmp)$/i.test(address)
+/** A picture named by its path alone. With a scheme of its own, such as "javascript:", it would be anything. */
+const isPicture = (address: string) =>
+  !address.includes(':') && /\.(png|jpe?g|gif|tiff?|webp|bmp)$/i.test(address)
 
 export type Activity = {
   /** Names a page of the exchange, unless `target` is the page. */
@@ -24,6 +27,6 @@ export async function openActivity(navigate: typeof navigator.navigate, activity
     return
   }
   const url = page === 'actYavro' ? address : target
-  if (page !== 'actYavro' && !isPicture(target) && !/^http/i.test(target)) return
+  if (page !== 'actYavro' && !isPicture(target) && !isWebAddress(target)) return
   navigate('activityDetailPage', { url, isInteractivable: false, btnText, btnLink })
 }

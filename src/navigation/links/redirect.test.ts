@@ -55,6 +55,9 @@ it.each([
   ['announcementDetail/1', nothing],
   ['activityDetailPage/lotteryEvent', login],
   ['activityDetailPage/spring?img=banner.svg', nothing],
+  ['activityDetailPage/spring?img=javascript:alert(1)//.png', nothing],
+  ['activityDetailPage/spring?img=%20java%0Ascript:alert(1)//.png', nothing],
+  ['activityDetailPage/spring?img=httpx:open', nothing],
   ['activityDetailPage/spring?img=banner.PNG', ['activityDetailPage', { url: 'banner.PNG' }]],
 ])('opens for a stranger, with "%s", %j', async (path, expected) => {
   const call = await opened(path)

@@ -28,7 +28,13 @@ beforeAll(async () => {
   process.env.EXPO_PUBLIC_SINGLE_PAGE_DOMAIN = 'https://pages.yavro.test'
   await initI18n('en-US')
   app = await startApp()
-  Object.assign(Biometrics, { isPasskeyAvailable: true, isLocalDeviceHavePasskey: true, credentialId: 'id' })
+  runInAction(() =>
+    Object.assign(Biometrics, {
+      isPasskeyAvailable: true,
+      isLocalDeviceHavePasskey: true,
+      credentialId: 'id',
+    }),
+  )
   RemoteConfig.setCsDomain('https://chat.test/')
 })
 afterAll(() => app.exchange.stop())

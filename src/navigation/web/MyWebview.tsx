@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { FlatButton } from '@/components/press/FlatButton'
 import { Lang } from '@/core/language/Lang'
 import { appTheme } from '@/core/theme/appTheme'
-import { openBrowser } from '@/platform/browser'
+import { useOpenLink } from '@/home/useOpenLink'
 import { WebPage, type WebPageHandle } from '@/platform/WebPage'
 import { languageEntry } from '../links/languageEntry'
 import { navigator } from '../route/navigator'
@@ -45,11 +45,6 @@ function readMessage(text: string): PageMessage | undefined {
   }
 }
 
-function openLink(link: string) {
-  if (link.startsWith('http')) openBrowser(link).catch(() => {})
-  else redirectNativePath(navigator.navigate, link)
-}
-
 /** A page of the exchange's web sites, with what it may ask of the app. */
 export const MyWebview = observer((props: Props) => {
   const { source, token, webViewProps = {}, btnText, btnLink, isSourceForeign } = props
@@ -57,7 +52,10 @@ export const MyWebview = observer((props: Props) => {
   const page = webViewProps.pageHandle ?? ownHandle
   const shown = useRef(source)
   const hosts = ownHosts(isSourceForeign ? '' : source)
+  const { openLink } = useOpenLink()
 
+  const handleLink = (link: string) =>
+    link.startsWith('http') ? openLink(link) : redirectNativePath(navigator.navigate, link)
   const handleMessage = (text: string, from = source) => {
     const message = readMessage(text)
     if (!message || !page.current) return
@@ -94,7 +92,7 @@ export const MyWebview = observer((props: Props) => {
       />
       {btnText && btnLink ? (
         <View style={styles.band}>
-          <FlatButton rise onPress={() => openLink(btnLink)}>
+          <FlatButton rise onPress={() => handleLink(btnLink)}>
             {languageEntry(btnText)}
           </FlatButton>
         </View>

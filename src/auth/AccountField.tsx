@@ -1,0 +1,63 @@
+import { useTranslation } from 'react-i18next'
+import { StyleSheet, View } from 'react-native'
+import { toastMsgShow } from '@/core/toasts/toastMsgShow'
+import { AreaDropdown } from './country/AreaDropdown'
+import type { CountryChoice } from './country/countries'
+import { FormField } from './FormField'
+
+const longestEmail = 50
+
+type Props = {
+  isPhone: boolean
+  countryCode: number | string
+  mobile: string
+  email: string
+  onCountry: (choice: CountryChoice) => void
+  onMobile: (mobile: string) => void
+  onEmail: (email: string) => void
+}
+
+/** A phone number behind its dialling code, or an e-mail address. */
+export function AccountField({ isPhone, countryCode, mobile, email, onCountry, onMobile, onEmail }: Props) {
+  const { t } = useTranslation()
+  const handleEmail = (text: string) => {
+    if (text.length > longestEmail) toastMsgShow(t('user.emailLenLimitWarn'))
+    else onEmail(text)
+  }
+  return (
+    <>
+      {/* Hidden rather than gone, so that the chosen dialling code outlives a look at the other kind. */}
+      <View style={[styles.phone, !isPhone && styles.hidden]}>
+        <AreaDropdown countryCode={countryCode} onChange={onCountry} />
+        <FormField
+          containerStyle={styles.number}
+          placeholder={t('user.phoneHint')}
+          keyboardType="number-pad"
+          autoComplete="tel-national"
+          maxLength={15}
+          value={mobile}
+          onChangeText={onMobile}
+        />
+      </View>
+      {!isPhone && (
+        <FormField
+          placeholder={t('user.emailHint')}
+          keyboardType="email-address"
+          autoComplete="email"
+          autoCapitalize="none"
+          autoCorrect={false}
+          // One more than it takes, so that typing on is noticed.
+          maxLength={longestEmail + 1}
+          value={email}
+          onChangeText={handleEmail}
+        />
+      )}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  phone: { flexDirection: 'row', gap: 12 },
+  hidden: { display: 'none' },
+  number: { flex: 1 },
+})

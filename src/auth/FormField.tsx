@@ -1,0 +1,8 @@
+import type { ComponentProps } from 'react'
+import { Input } from '@/components/inputs/Input'
+import { appTheme } from '@/core/theme/appTheme'
+
+/** The kit's field at the size of the pages that let somebody in. */
+export const FormField = (props: ComponentProps<typeof Input>) => (
+  <Input inputHeight={48} inputFontSize={appTheme.guide.fontSize.M} {...props} />
+)

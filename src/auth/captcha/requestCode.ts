@@ -1,0 +1,29 @@
+import i18next from 'i18next'
+import { toastMsgShow } from '@/core/toasts/toastMsgShow'
+import type { CodeParams, CodeSender, Report } from './codeRequest'
+import { ImgVerify } from './ImgVerify'
+import { yiDunImageVerify } from './yiDunImageVerify'
+
+function getCode(sender: CodeSender, params: CodeParams, report: Report) {
+  ImgVerify.initialAndVisible(sender, params, report)
+}
+
+function getCode_yidunCaptcha(sender: CodeSender, params: CodeParams, report: Report) {
+  yiDunImageVerify.showYiDunVerify()
+  yiDunImageVerify.initialAndVisible_yidunCaptcha(sender, params, report)
+}
+
+/**
+ * Sends a code behind the captcha that is in force, and tells the user how it went. Resolves with whether it was
+ * sent. A service captcha that is closed unsolved reports nothing, so the promise stays open: block nothing on it.
+ */
+export function requestCode(sender: CodeSender, params: CodeParams, failureText?: string) {
+  const ask = yiDunImageVerify.isNedun ? getCode_yidunCaptcha : getCode
+  return new Promise<boolean>((resolve) =>
+    ask(sender, params, (report, detail) => {
+      if (report === 'success') toastMsgShow(i18next.t('common.1'))
+      if (report === 'error') toastMsgShow(failureText ?? detail)
+      resolve(report === 'success')
+    }),
+  )
+}

@@ -1,0 +1,43 @@
+import i18next from 'i18next'
+import { failureMessage } from '@/core/failureMessage'
+import { logEvent } from '@/core/logEvent'
+import { toastMsgShow } from '@/core/toasts/toastMsgShow'
+import { type ProviderResult, socialSignIn } from '@/platform/socialSignIn'
+import type { Source } from './ThirdParty'
+
+export type ProviderCallback = (result: ProviderResult, source: Source) => unknown
+
+const { google, apple } = socialSignIn
+
+export const sayCancelled = (thirdParty: Source) =>
+  toastMsgShow(i18next.t('user.third.loginCancelled', { thirdParty }))
+
+/** Makes Google ask again which account to use. */
+export function googleLogout() {
+  // The sign-in that follows says what is wrong with the service.
+  if (google.isAvailable) google.signOut().catch(() => {})
+}
+
+/** Resolves when the sign-in and `callback` are over. It shows its own failures. */
+export async function googleLogin(callback: ProviderCallback) {
+  logEvent('googleLogin')
+  if (!google.isAvailable)
+    return toastMsgShow(i18next.t('auth.providerUnavailable', { thirdParty: 'Google' }))
+  try {
+    const result = await google.signIn()
+    if (result) await callback(result, 'GOOGLE')
+    else sayCancelled('GOOGLE')
+  } catch (failure) {
+    toastMsgShow(failureMessage(failure))
+  }
+}
+
+export async function appleLogin(callback: ProviderCallback) {
+  try {
+    const result = await apple.signIn()
+    if (!result) sayCancelled('APPLE')
+    else if (result.accessToken) await callback(result, 'APPLE')
+  } catch {
+    toastMsgShow(i18next.t('user.third.appleLoginCancelled'))
+  }
+}

@@ -1,0 +1,22 @@
+import { useEffect, useState } from 'react'
+import { Platform } from 'react-native'
+import { onKeyboardChange } from '@/platform/keyboard'
+import { SheetPosition } from '@/trade/sheet/stores/SheetPosition'
+
+/** The room to leave for the keyboard; on Android the root and the windows leave it. The toasts keep clear too. */
+export function useKeyboardSpace() {
+  const [space, setSpace] = useState(0)
+  useEffect(() => {
+    SheetPosition.setIsKeyBoardShow(false)
+    const stop = onKeyboardChange((height) => {
+      if (Platform.OS !== 'android') setSpace(height)
+      if (height) SheetPosition.setKeyboardHeight(height)
+      if (Platform.OS === 'ios') SheetPosition.setIsKeyBoardShow(height > 0)
+    })
+    return () => {
+      stop()
+      SheetPosition.setIsKeyBoardShow(false)
+    }
+  }, [])
+  return space
+}

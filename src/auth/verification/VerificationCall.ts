@@ -1,0 +1,49 @@
+import type { ComplexReq, Input } from '@/account/ComplexReq'
+
+/** Which channels the sheet offers; `ALL` is a tab for each that the user has bound. */
+export const _CAT_TYPE = { ALL: 0, EMAIL: 1, PHONE: 2 } as const
+/** The channel in use, as the server numbers it. */
+export const _SELECTED_TYPE = { EMAIL: 1, PHONE: 2 } as const
+export const _INPUT = { VERIFY_CODE: 0, GOOGLE_CODE: 1, FUND_PASSWORD: 2, OLD_FUND_PASSWORD: 3 } as const
+
+export type CatType = (typeof _CAT_TYPE)[keyof typeof _CAT_TYPE]
+export type Channel = (typeof _SELECTED_TYPE)[keyof typeof _SELECTED_TYPE]
+export type Box = (typeof _INPUT)[keyof typeof _INPUT]
+
+type Common = {
+  title: string
+  reqObj: ComplexReq
+  /** Without it, the code alone. The authenticator's box comes by itself for those who have one. */
+  inputArray?: Box[]
+  catType?: CatType
+  /** Left out of the code request, so that the code goes to the address on record and not to a new one. */
+  notVerifyFeild?: ('email' | 'phone' | 'countryCode')[]
+}
+
+/** An operation that the sheet sends. `cb` hears of it even when the sheet has been closed meanwhile. */
+export type OperationCall = Common & {
+  /** The operation's own fields; `apiType` names it. */
+  reqParams: Input
+  cb: (report: 'success' | 'error', failure?: unknown) => void
+}
+
+/** What the sheet collects for a new passkey. */
+export type PasskeyProof = {
+  apiType: 'BIND_PASSKEY'
+  type: 'BIND_PASSKEY'
+  account: string
+  oldWithdrawPw: string
+  verifyCode: string
+  googleCode: string
+}
+
+/** For a new passkey the sheet sends nothing. It waits for `cb`, and closes when that says the passkey exists. */
+export type PasskeyCall = Common & {
+  reqParams: Input & { apiType: 'BIND_PASSKEY' }
+  cb: (proof: PasskeyProof) => Promise<boolean>
+}
+
+export type VerificationCall = OperationCall | PasskeyCall
+
+export const isPasskeyCall = (call: VerificationCall): call is PasskeyCall =>
+  call.reqParams.apiType === 'BIND_PASSKEY'

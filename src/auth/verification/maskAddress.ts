@@ -1,0 +1,5 @@
+/** Enough of an address for its owner to know it. */
+export const maskEmail = (email: string) =>
+  `${email.slice(0, 2)}***${email.slice(Math.max(0, email.indexOf('@')))}`
+
+export const maskPhone = (phone: string) => `***${phone.slice(-3)}`
