@@ -1,31 +1,18 @@
-import type { BrowserContext, Page } from '@playwright/test'
+import type { Page } from '@playwright/test'
 import type { Exchange } from '../exchange/Exchange'
-import { expect, test } from './app'
+import { expect, openRoute, signIn, test } from './app'
 
 type Link = { nativePage: string; nativeText?: string; hrefNative?: string }
 
 /** Puts links on the home tab, as the exchange does with its banners. */
 function advertise({ content }: Exchange, ...links: Link[]) {
-  const [banner] = content.banners('en-US', '')
-  content.banners = () => links.map((link, sort) => ({ ...banner!, ...link, url: `/banner/${sort}`, sort }))
-}
-
-async function signIn(context: BrowserContext, exchange: Exchange) {
-  const { url, users } = exchange
-  await context.request.post(`${url}/api/user/isLogin`)
-  const cookie = (await context.cookies()).find(({ name }) => name === 'YVSESSION')
-  const user = users.all[0]!
-  users.signIn(users.session(cookie?.value), user)
-  await context.addCookies([{ name: 'TOKEN', value: user.token, url }])
-  // A page of another origin has no storage to write to.
-  await context.addInitScript(() => {
-    try {
-      localStorage.setItem('_user_status', 'true')
-    } catch {}
-  })
+  const usual = content.banners.bind(content)
+  content.banners = (language, host) =>
+    links.map((link, sort) => ({ ...usual(language, host)[sort]!, ...link, sort }))
 }
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
+const banner = (page: Page, number: number) => page.getByRole('button', { name: `Promotion ${number}` })
 const backArrow = (page: Page) => page.getByRole('button', { name: /^Back/ })
 const webPage = (page: Page) => page.frameLocator('iframe[title="Web page"]')
 
@@ -46,7 +33,7 @@ test('walks through the tabs and back by button, by browser and by swipe', async
   await expect(page.getByRole('button', { name: 'Buy', exact: true })).toBeVisible()
   const touch = await context.newCDPSession(page)
   const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...places: number[]) =>
-    touch.send('Input.dispatchTouchEvent', { type, touchPoints: places.map((x) => ({ x, y: 400 })) })
+    touch.send('Input.dispatchTouchEvent', { type, touchPoints: places.map((x) => ({ x, y: 40 })) })
   await send('touchStart', 5)
   for (const x of [60, 120, 180, 240, 300, 350]) await send('touchMove', x)
   await send('touchEnd')
@@ -56,30 +43,24 @@ test('walks through the tabs and back by button, by browser and by swipe', async
 
 test('opens the screen and product that a link of the server names', async ({ page, exchange }) => {
   advertise(exchange, { nativePage: 'spotPage/ETHUSDT_CC' }, { nativePage: 'withdrawPage/USDT' })
-  await page.goto('/')
-  await page.getByRole('button', { name: 'spotPage/ETHUSDT_CC' }).click()
+  await openRoute(page, 'homeTab')
+  await banner(page, 1).click()
   await expect(page).toHaveURL('/spotPage')
   await expect
     .poll(() => exchange.quotes.subscriptions.flatMap(({ charts }) => charts))
     .toContain('ETHUSDT_CC')
   await page.goBack()
-  await page.getByRole('button', { name: 'withdrawPage/USDT' }).click()
+  await banner(page, 2).click()
   await expect(page).toHaveURL('/loginPage')
 })
 
-test('shows the user a menu that leads on and that the browser closes', async ({
-  page,
-  context,
-  exchange,
-}) => {
-  await signIn(context, exchange)
-  await page.goto('/')
+test('shows the user a menu that leads on and that the browser closes', async ({ page }) => {
+  await signIn(page)
+  await openRoute(page, 'homeTab')
   const open = () => page.getByRole('button', { name: 'Account', exact: true }).click()
   const link = page.getByRole('button', { name: 'About Us', exact: true })
-  await expect(async () => {
-    await open()
-    await expect(page.getByText('UID: 100001')).toBeInViewport({ timeout: 1000 })
-  }).toPass()
+  await open()
+  await expect(page.getByText('UID: 100001')).toBeInViewport()
   await page.goBack()
   await expect(link).toHaveCount(0)
   await open()
@@ -92,12 +73,8 @@ test('shows the user a menu that leads on and that the browser closes', async ({
   await expect(page).toHaveURL('/')
 })
 
-test('talks with the pages of the exchange and keeps its secrets from others', async ({
-  page,
-  context,
-  exchange,
-}) => {
-  await signIn(context, exchange)
+test('talks with the pages of the exchange and keeps its secrets from others', async ({ page, exchange }) => {
+  await signIn(page)
   const foreign = `http://localhost:${exchange.port}/lotteryEvent/`
   const advert = {
     nativePage: `activityDetailPage/x?img=${foreign}`,
@@ -106,13 +83,13 @@ test('talks with the pages of the exchange and keeps its secrets from others', a
   }
   advertise(exchange, { nativePage: 'predictionPage' }, advert)
   await page.goto('/')
-  const open = async (name: string) => {
+  const open = async (number: number, name: string) => {
     await expect(async () => {
-      await page.getByRole('button', { name }).click()
+      await banner(page, number).click()
       await expect(page).toHaveURL(`/${name}`, { timeout: 1000 })
     }).toPass()
   }
-  await open('predictionPage')
+  await open(1, 'predictionPage')
   const own = webPage(page)
   await expect(own.getByText('Signed in')).toBeVisible()
   await own.getByRole('button', { name: 'Passkey state' }).click()
@@ -125,7 +102,7 @@ test('talks with the pages of the exchange and keeps its secrets from others', a
   await backArrow(page).click()
   await expect(page).toHaveURL('/')
 
-  await open('activityDetailPage')
+  await open(2, 'activityDetailPage')
   await expect(webPage(page).getByText('Guest')).toBeVisible()
   await webPage(page).getByRole('button', { name: 'Sign with passkey' }).click()
   await expect(webPage(page).getByText('"fail"')).toBeVisible()

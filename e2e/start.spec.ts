@@ -21,6 +21,7 @@ test('prices move, also after a restart of the exchange', async ({ page, exchang
 
 test('the language changes at once, and stays', async ({ page }) => {
   await page.goto('/')
+  await page.getByRole('button', { name: 'Settings' }).click()
   await page.getByRole('button', { name: 'English' }).click()
   await page.getByText('Português').click()
   await expect(page.getByRole('button', { name: 'Conta' })).toBeVisible()

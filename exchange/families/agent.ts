@@ -7,11 +7,15 @@ import { signedIn, type User } from '../Users'
 
 const day = 86400000
 const paging = ['page', 'rows', 'dateGe', 'dateLe']
+const highestRate = 0.4
+const firstNames = ['ana', 'kenji', 'marco', 'li', 'sofia', 'omar', 'nina', 'lucas', 'mei']
+const lastNames = ['costa', 'chen', 'novak']
 
 /** The referral programme. */
 export const agentRoutes = ({ users }: Exchange): Routes => {
   const accounts = new WeakMap<User, Balances>()
   const ratios = new Map<string, number>()
+  const opened = Date.now()
   const [trader] = users.all
   if (trader) accounts.set(trader, new Balances({ USDT: 320.5 }))
 
@@ -24,26 +28,37 @@ export const agentRoutes = ({ users }: Exchange): Routes => {
   const referralsOf = (user: User) => {
     const known = Array.from({ length: user === trader ? 27 : 0 }, (_, index) => ({
       uid: 200001 + index,
-      username: `Guest ${index + 1}`,
-      registerTime: Date.now() - (index + 1) * day,
+      username: `${firstNames[index % 9]}.${lastNames[(index + Math.floor(index / 9)) % 3]}`,
+      registerTime: opened - (index * 4 + 24) * day,
     }))
     const invited = users.all
       .filter(({ invitedBy }) => invitedBy === user.referralCode)
       .map(({ id, nickname }) => ({ uid: id, username: nickname, registerTime: Date.now() }))
     return [...invited, ...known]
   }
+  /** Two a day, the newest first. */
+  const commissionsOf = (user: User) =>
+    Array.from({ length: user === trader ? 46 : 0 }, (_, index) => ({
+      id: 500046 - index,
+      sname: referralsOf(user).at(-1 - ((index * 7) % 9) * 3)?.username,
+      createTime: opened - Math.floor(index / 2) * day,
+      money: (((index * 1237 + 864) % 4100) + 35) / 100,
+    }))
   const summary = (call: Call) => {
     const user = signedIn(call)
     const invites = referralsOf(user).length
-    const earned = commissionOf(user).free('USDT').toNumber()
+    const earned = (from: number, to?: number) =>
+      commissionsOf(user)
+        .slice(from, to)
+        .reduce((cents, { money }) => cents + Math.round(money * 100), 0) / 100
     return {
       data: {
         refer: user.referralCode,
         referCode: user.referralCode,
-        contRatio: 0.3,
-        hcommission: earned,
-        tcommission: 0,
-        ycommission: 0,
+        contRatio: user === trader ? 0.45 : 0.05,
+        tcommission: earned(0, 2),
+        ycommission: earned(2, 4),
+        hcommission: earned(4),
         invites,
         trading: Math.floor(invites / 3),
         deposit: Math.floor(invites / 2),
@@ -71,27 +86,20 @@ export const agentRoutes = ({ users }: Exchange): Routes => {
       return {}
     },
     'GET /api/agent/v1/user/list': (call) => listOf(call, ['currency'], referralsOf),
-    'GET /api/agent/v1/commission/list': (call) =>
-      listOf(call, ['type'], (user) =>
-        referralsOf(user).map(({ username, registerTime }, index) => ({
-          sname: username,
-          createTime: registerTime,
-          money: Number((0.35 * (index + 1)).toFixed(2)),
-        })),
-      ),
+    'GET /api/agent/v1/commission/list': (call) => listOf(call, ['type'], commissionsOf),
     'GET /api/agent/v1/team/list': (call) =>
       listOf(call, ['type', 'currency'], (user) =>
         referralsOf(user).map((referral) => ({
           ...referral,
-          invites: 0,
-          trading: 0,
+          invites: referral.uid % 7,
+          trading: Math.floor((referral.uid % 7) / 2),
           ratio: ratios.get(String(referral.uid)) ?? 0.1,
         })),
       ),
     'POST /api/agent/set-trade-ratio': (call) => {
       const { descendant, ratio } = take(call.query, ['descendant', 'ratio'])
       const isOwn = referralsOf(signedIn(call)).some(({ uid }) => String(uid) === descendant)
-      if (!isOwn || !(Number(ratio) >= 0 && Number(ratio) <= 0.3)) throw new Refusal('Invalid rate')
+      if (!isOwn || !(Number(ratio) >= 0 && Number(ratio) <= highestRate)) throw new Refusal('Invalid rate')
       ratios.set(descendant, Number(ratio))
       return {}
     },

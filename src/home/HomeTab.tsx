@@ -1,17 +1,35 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { PageView } from '@/core/PageView'
+import { Store } from '@/core/Store'
 import { appTheme } from '@/core/theme/appTheme'
-import { HomeMarketList } from '@/market/home/HomeMarketList'
-import { useAppStart } from './useAppStart'
+import { DailyPopUp } from './banners/DailyPopUp'
+import { HomePage } from './HomePage'
+import { HomeHeader } from './header/HomeHeader'
+import { UsdtWithdrawSheet } from './header/UsdtWithdrawSheet'
+import { useAppStart } from './start/useAppStart'
+import { useUserStart } from './start/useUserStart'
 
-export function HomeTab() {
-  useAppStart()
+/** The first screen. It stays mounted under all others, and so it carries the duties of the start. */
+export const HomeTab = observer(() => {
+  const [isWithdrawShown, setShowWithdrawSheet] = useState(false)
+  const isInFront = PageView.page === 'homeTab'
+  useEffect(() => {
+    if (isInFront) setShowWithdrawSheet(false)
+  }, [isInFront])
+  useAppStart(Store.loading)
+  useUserStart(Store.login)
   return (
-    <View style={styles.page}>
-      <HomeMarketList />
+    <View style={styles.screen}>
+      <HomeHeader />
+      <HomePage setShowWithdrawSheet={setShowWithdrawSheet} />
+      <UsdtWithdrawSheet visible={isWithdrawShown} onClose={() => setShowWithdrawSheet(false)} />
+      <DailyPopUp />
     </View>
   )
-}
+})
 
 const styles = StyleSheet.create({
-  page: { flex: 1, paddingTop: 8, backgroundColor: appTheme.colors.background },
+  screen: { flex: 1, overflow: 'hidden', backgroundColor: appTheme.colors.background },
 })

@@ -3,6 +3,7 @@ import { useRef } from 'react'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { logEvent } from '@/core/logEvent'
 import { appTheme } from '@/core/theme/appTheme'
+import { prepareSheets } from '@/trade/sheet/lazySheets'
 import { browserHistory } from './browserHistory'
 import { MainDrawerScreen } from './drawers'
 import { redirect } from './links/redirect'
@@ -53,6 +54,7 @@ export function RootNavigator() {
           onReady={() => {
             lastName.current = currentName()
             setTimeout(prepareTabs, quietTime)
+            setTimeout(prepareSheets, quietTime)
           }}
           onStateChange={logScreen}
         >

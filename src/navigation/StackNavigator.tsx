@@ -4,10 +4,12 @@ import {
   type StackNavigatorProps,
 } from '@react-navigation/stack'
 import { Platform } from 'react-native'
+import { Boundary } from '@/components/boundary/Boundary'
 import { PageView } from '@/core/PageView'
 import { leaveDemo } from './leaveDemo'
 import { navigator } from './route/navigator'
 import { modalNames, routeNames } from './route/routeNames'
+import { stackRouter } from './route/stackRouter'
 import { screens } from './screens'
 
 const Stack = createStackNavigator()
@@ -16,6 +18,8 @@ const screenOptions: StackNavigationOptions = {
   headerShown: false,
   animation: 'none',
   gestureEnabled: true,
+  // Without it a browser lets a long screen grow, and its title bar and sheets scroll away.
+  cardStyle: { flex: 1 },
   detachPreviousScreen: Platform.OS === 'android' ? false : undefined,
 }
 const modalOptions: StackNavigationOptions = {
@@ -34,24 +38,19 @@ const screenListeners: StackNavigatorProps['screenListeners'] = {
   gestureEnd: leaveDemo,
 }
 
-/**
- * `navigate` goes back to a screen that is in the stack, where the library would open a second one. Back leaves an open
- * drawer first, where the library would close the screen under it.
- */
-const router: StackNavigatorProps['UNSTABLE_router'] = (original) => ({
-  getStateForAction(state, action, options) {
-    if (action.type === 'GO_BACK' && navigator.isDrawerOpen()) return null
-    const payload = action.type === 'NAVIGATE' ? { ...action.payload, pop: true } : action.payload
-    return original.getStateForAction(state, { ...action, payload }, options)
-  },
-})
+const screenLayout: StackNavigatorProps['screenLayout'] = ({ route, children }) => (
+  <Boundary place={route.name} onLeave={route.name === 'homeTab' ? undefined : navigator.goBack}>
+    {children}
+  </Boundary>
+)
 
 export const StackNavigator = () => (
   <Stack.Navigator
     initialRouteName="homeTab"
     screenOptions={screenOptions}
     screenListeners={screenListeners}
-    UNSTABLE_router={router}
+    screenLayout={screenLayout}
+    UNSTABLE_router={stackRouter}
   >
     {routeNames.map((name) => (
       <Stack.Screen key={name} name={name} component={screens[name]} />

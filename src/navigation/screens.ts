@@ -1,11 +1,11 @@
 import type { ComponentType } from 'react'
-import { HomeSoFar } from './HomeSoFar'
+import { HomeTab } from '@/home/HomeTab'
 import { lazyScreen } from './lazyScreen'
 import type { ScreenName } from './route/routeNames'
 
 /** The screen of each route. Only the first comes with the app; the others load when they are opened. */
 export const screens = {
-  homeTab: HomeSoFar,
+  homeTab: HomeTab,
   navPage: lazyScreen(() => import('@/home/shortcuts/NavPage').then((file) => file.NavPage)),
   marketTab: lazyScreen(() => import('@/market/tab/MarketTab').then((file) => file.MarketTab)),
   assetsTab: lazyScreen(() => import('@/assets-tab/AssetsTab').then((file) => file.AssetsTab)),

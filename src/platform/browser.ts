@@ -1,6 +1,26 @@
 import * as WebBrowser from 'expo-web-browser'
+import { Linking, Platform } from 'react-native'
+import { isWebAddress } from './isWebAddress'
 
-/** Opens a page in the in-app browser. In a web browser it must be called while a tap is handled. */
-export const openBrowser = async (address: string) => {
-  if (/^https?:\/\//i.test(address)) await WebBrowser.openBrowserAsync(address)
+const optionsOf = (barColor?: string): WebBrowser.WebBrowserOpenOptions => ({
+  toolbarColor: barColor,
+  secondaryToolbarColor: barColor,
+  controlsColor: '#FFFFFF',
+  dismissButtonStyle: 'done',
+  readerMode: false,
+  presentationStyle: WebBrowser.WebBrowserPresentationStyle.PAGE_SHEET,
+  showTitle: true,
+  enableDefaultShareMenuItem: true,
+  enableBarCollapsing: false,
+})
+
+/**
+ * Opens a web page in the in-app browser, or outside the app where there is none. In a web browser it must be called
+ * while a tap is handled.
+ */
+export async function openBrowser(address: string, barColor?: string) {
+  if (!isWebAddress(address)) return
+  // iOS opens no second one, and refuses to close one that isn't there.
+  if (Platform.OS === 'ios') await WebBrowser.dismissBrowser().catch(() => {})
+  await WebBrowser.openBrowserAsync(address, optionsOf(barColor)).catch(() => Linking.openURL(address))
 }

@@ -4,9 +4,11 @@ import { clipboard } from './clipboard'
 /** Offers a text to other apps; where the system has no share sheet, the text is copied. */
 export async function shareText(message: string): Promise<'shared' | 'dismissed' | 'copied'> {
   try {
-    const { action } = await Share.share({ message })
-    return action === Share.dismissedAction ? 'dismissed' : 'shared'
-  } catch {
+    // A browser answers with nothing, and tells of a closed sheet by an error.
+    const result = await Share.share({ message })
+    return result?.action === Share.dismissedAction ? 'dismissed' : 'shared'
+  } catch (error) {
+    if (error instanceof Error && error.name === 'AbortError') return 'dismissed'
     await clipboard.copy(message)
     return 'copied'
   }

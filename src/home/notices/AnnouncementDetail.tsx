@@ -1,1 +1,54 @@
-export { NotYet as AnnouncementDetail } from '@/components/NotYet'
+import { observer } from 'mobx-react-lite'
+import { useTranslation } from 'react-i18next'
+import { ScrollView, StyleSheet } from 'react-native'
+import { Html } from '@/components/html/Html'
+import { EmptyBox } from '@/components/pictures/EmptyBox'
+import { Text } from '@/components/text/Text'
+import { Core } from '@/core/Core'
+import { TimeZone } from '@/core/TimeZone'
+import { appTheme } from '@/core/theme/appTheme'
+import { Screen } from '@/core/theme/Screen'
+import type { ParamsOf, ScreenProps } from '@/navigation/route/routeNames'
+import { TitledPage } from '../TitledPage'
+
+/** The notices kept on the phone have no bodies, so a record that was passed gives way to the loaded one. */
+function noticeOf({ id, data }: ParamsOf<'announcementDetail'>) {
+  const wanted = String(id ?? data?.id)
+  const listed = Core.Launcher.app.notices.find((notice) => String(notice.id) === wanted)
+  return id !== undefined || listed?.content ? listed : data
+}
+
+export const AnnouncementDetail = observer(({ route }: ScreenProps<'announcementDetail'>) => {
+  const { t } = useTranslation()
+  const notice = noticeOf(route.params ?? {})
+  return (
+    <TitledPage title={t('announcement.title')}>
+      {notice ? (
+        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.body}>
+          <Text style={styles.title} accessibilityRole="header">
+            {notice.title}
+          </Text>
+          <Text style={styles.date}>{notice.time ? TimeZone.formatDate(notice.time) : ''}</Text>
+          <Html html={notice.content} />
+        </ScrollView>
+      ) : (
+        <EmptyBox />
+      )}
+    </TitledPage>
+  )
+})
+
+const { colors, guide } = appTheme
+const styles = StyleSheet.create({
+  body: { paddingHorizontal: 20, paddingTop: 8, paddingBottom: 40 },
+  title: { fontSize: Screen.w(20), lineHeight: Screen.w(28), fontWeight: '600' },
+  date: {
+    marginTop: 8,
+    marginBottom: 18,
+    paddingBottom: 14,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.grey2,
+    fontSize: guide.fontSize.S,
+    color: colors.grey5,
+  },
+})

@@ -9,5 +9,7 @@ export const app = {
   noMoreData: 'No more data',
   demo: 'Demo',
   delete: 'Delete',
+  drawingFailed: 'Something went wrong, and this cannot be shown.',
+  tryAgain: 'Try again',
   notYet: 'Not available yet',
 }

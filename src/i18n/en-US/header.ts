@@ -1,4 +1,6 @@
 export const header = {
+  settings: 'Settings',
+  unread: 'Unread messages',
   loginRegister: 'Login/Register',
   setting: {
     timeZone: 'Time zone setting',

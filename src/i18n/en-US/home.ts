@@ -1,4 +1,5 @@
 export const home = {
+  banner: 'Promotion {{number}}',
   popUp: {
     update: {
       title: 'Update Available',

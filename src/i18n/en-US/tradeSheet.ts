@@ -4,6 +4,17 @@ import { perpetual } from './tradeSheet.perpetual'
 import { spot } from './tradeSheet.spot'
 
 export const tradeSheet = {
+  controls: {
+    fullHeight: 'Full height',
+    wallet: 'Wallet',
+    chart: 'Chart',
+    orderBook: 'Order book',
+    settings: 'Settings',
+    less: 'Less',
+    more: 'More',
+    switch: 'Switch: {{current}}',
+    details: 'Details',
+  },
   closeAll: 'Close All',
   cancelAll: 'Cancel All',
   tips: {

@@ -9,5 +9,7 @@ export const app = {
   noMoreData: 'Não há mais dados',
   demo: 'Simulado',
   delete: 'Excluir',
+  drawingFailed: 'Algo deu errado e não é possível mostrar isto.',
+  tryAgain: 'Tentar novamente',
   notYet: 'Ainda não disponível',
 }

@@ -1,4 +1,6 @@
 export const header = {
+  settings: 'Configurações',
+  unread: 'Mensagens não lidas',
   loginRegister: 'Entrar/Registrar',
   setting: {
     timeZone: 'Configuração de fuso horário',

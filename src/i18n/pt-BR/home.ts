@@ -1,4 +1,5 @@
 export const home = {
+  banner: 'Promoção {{number}}',
   popUp: {
     update: {
       title: 'Atualização disponível',

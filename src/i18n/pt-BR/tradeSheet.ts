@@ -4,6 +4,17 @@ import { perpetual } from './tradeSheet.perpetual'
 import { spot } from './tradeSheet.spot'
 
 export const tradeSheet = {
+  controls: {
+    fullHeight: 'Tela cheia',
+    wallet: 'Carteira',
+    chart: 'Gráfico',
+    orderBook: 'Livro de ofertas',
+    settings: 'Configurações',
+    less: 'Menos',
+    more: 'Mais',
+    switch: 'Alternar: {{current}}',
+    details: 'Detalhes',
+  },
   closeAll: 'Fechar Tudo',
   cancelAll: 'Cancelar Tudo',
   tips: {

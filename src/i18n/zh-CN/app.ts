@@ -9,5 +9,7 @@ export const app = {
   noMoreData: '没有更多数据了',
   demo: '模拟',
   delete: '删除',
+  drawingFailed: '出了点问题，暂时无法显示。',
+  tryAgain: '重试',
   notYet: '暂未开放',
 }

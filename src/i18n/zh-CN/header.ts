@@ -1,4 +1,6 @@
 export const header = {
+  settings: '设置',
+  unread: '未读消息',
   loginRegister: '登录/注册',
   setting: {
     timeZone: '时区设置',

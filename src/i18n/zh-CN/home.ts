@@ -1,4 +1,5 @@
 export const home = {
+  banner: '活动 {{number}}',
   popUp: {
     update: {
       title: '更新通知',

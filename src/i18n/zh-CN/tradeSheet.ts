@@ -4,6 +4,17 @@ import { perpetual } from './tradeSheet.perpetual'
 import { spot } from './tradeSheet.spot'
 
 export const tradeSheet = {
+  controls: {
+    fullHeight: '全屏',
+    wallet: '钱包',
+    chart: '图表',
+    orderBook: '订单簿',
+    settings: '设置',
+    less: '减少',
+    more: '增加',
+    switch: '切换：{{current}}',
+    details: '详情',
+  },
   closeAll: '一键平仓',
   cancelAll: '一键撤单',
   tips: {

@@ -1,11 +1,11 @@
 import { RemoteConfig } from '@/core/RemoteConfig'
 import { Store } from '@/core/Store'
+import { countAlerts } from '@/market/alerts/countAlerts'
 import { startApp } from '@/testing/startApp'
 import { Binary, BinaryPanel } from '@/trade/sheet/panels/BinaryPanel'
 import { Modal, Panel } from '@/trade/sheet/panels/Panel'
 import { PerpetualPanel } from '@/trade/sheet/panels/PerpetualPanel'
 import { TicketPanel } from '@/trade/sheet/panels/TicketPanel'
-import { countAlerts } from '../actions/AlertsAction'
 import { navigator } from '../route/navigator'
 import { openTrade } from './openTrade'
 

@@ -56,11 +56,7 @@ const Accounts = observer(() => {
 export const UserSideMenu = observer(() => {
   const { t } = useTranslation()
   const { user } = Core.Launcher.user
-  useEffect(() => {
-    const { position } = Core.Launcher.cfd
-    position.active()
-    return () => position.inactive()
-  }, [])
+  useEffect(() => Core.Launcher.cfd.position.hold(), [])
   const signedIn = (route: 'securityPage' | 'addressPage') => () =>
     navigate(Store.login ? route : 'loginPage')
   const logout = () => {

@@ -1,3 +1,10 @@
+import type { Notice, Tweet } from '@/account/content/answers'
+import type { Task } from '@/account/user/answers'
+import type { EarnOrder } from '@/core/net/api/earnAnswers'
+import type { HistoryPage } from '@/earn/Assets'
+import type { EarnProduct } from '@/earn/EarnProduct'
+import type { EarnKind } from '@/earn/earnConstants'
+
 /** What a product page reads. `index` is its lower tab; `depth` a time stamp that opens the depth view. */
 type ProductPage = {
   chart?: string
@@ -18,8 +25,8 @@ export type RouteParams = {
   optionsPage: ProductPage
   spotPage: ProductPage
   perpetualPage: ProductPage
-  earnPage: { type?: unknown }
-  earnDetail: { product?: unknown }
+  earnPage: { type?: EarnKind }
+  earnDetail: { product?: EarnProduct }
   transferPage: { coin?: string; defAcc?: unknown }
   withdrawPage: Coin
   depositPage: Coin
@@ -29,13 +36,16 @@ export type RouteParams = {
   PaymentMethod: Coin & { fait?: string; code?: string; onSelectCode?: (code: string) => void }
   twitterOauth: { url?: string; page?: string }
   thirdPartyPage: { oauthToken?: string; oauthVerifier?: string }
-  announcementDetail: { id?: string; data?: { title: string; time: number; content: string } }
+  announcementDetail: { id?: string; data?: Notice }
   passwordPage: Edit
   fundPage: Edit & { initial?: boolean }
-  phonePage: number
-  emailPage: number
+  /** True changes the bound number or address. A link opens both with a record, which binds one. */
+  phonePage: boolean
+  emailPage: boolean
   kycPage: { fetchCerified?: () => void }
-  spotHistoryNew: { type?: unknown }
+  marginHistoryNew: { coin?: string }
+  perpetualHistoryNew: { coin?: string }
+  spotHistoryNew: { coin?: string; type?: unknown }
   historyDetail: { data?: unknown; configName?: string; type?: string }
   activityDetailPage: {
     url?: string
@@ -46,10 +56,10 @@ export type RouteParams = {
     key?: string
   }
   newsDetailPage: { id?: number | string; uri?: string }
-  twitterDetailPage: { data?: unknown }
+  twitterDetailPage: { data?: Tweet }
   alertPage: { tab?: number }
-  assetsEarnHistoryPage: { type?: unknown }
-  assetsEarnDetailPage: { order?: unknown }
-  assetsEarnRedeemCheckPage: { order?: unknown }
-  gottenCheckInBonusModal: { task?: unknown }
+  assetsEarnHistoryPage: { type?: HistoryPage }
+  assetsEarnDetailPage: { order?: EarnOrder }
+  assetsEarnRedeemCheckPage: { order?: EarnOrder }
+  gottenCheckInBonusModal: { task?: Task }
 }

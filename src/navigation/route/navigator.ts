@@ -21,9 +21,10 @@ const rootState = (): State => (containerRef.isReady() ? containerRef.getRootSta
 const isOpen = (state: State) =>
   !!state?.history?.some((entry) => (entry as { type: string }).type === 'drawer')
 
+const drawerState = (name: DrawerName) => (name === 'Drawer' ? rootState() : innerState(rootState()))
+
 function moveDrawer(name: DrawerName, action: { type: string }) {
-  const root = rootState()
-  const { key } = (name === 'Drawer' ? root : innerState(root)) ?? {}
+  const { key } = drawerState(name) ?? {}
   if (key) containerRef.dispatch({ ...action, target: key })
 }
 
@@ -53,8 +54,9 @@ export const navigator = {
   goBack() {
     if (navigator.canGoBack()) containerRef.goBack()
   },
-  /** Whether a drawer lies over the screens. */
-  isDrawerOpen: () => [rootState(), innerState(rootState())].some(isOpen),
+  /** Whether this drawer, or without a name any drawer, lies over the screens. */
+  isDrawerOpen: (name?: DrawerName) =>
+    name ? isOpen(drawerState(name)) : isOpen(drawerState('Drawer')) || isOpen(drawerState('TradeDrawer')),
   openDrawer: (name: DrawerName) => moveDrawer(name, DrawerActions.openDrawer()),
   closeDrawer: (name: DrawerName) => moveDrawer(name, DrawerActions.closeDrawer()),
   toggleDrawer: (name: DrawerName) => moveDrawer(name, DrawerActions.toggleDrawer()),

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { HomeImages } from '@/assets/img/HomeImages'
-import { Image } from '@/components/pictures/Image'
 import { Core } from '@/core/Core'
+import { Image } from './Image'
 
 /** The user's picture, or the one for everybody. */
 export const Avatar = observer(({ size }: { size: number }) => {

@@ -1,0 +1,73 @@
+import { useEffect, useRef, useState } from 'react'
+import { Animated, type NativeScrollEvent, type NativeSyntheticEvent, type ScrollView } from 'react-native'
+import { useLatest } from '../useLatest'
+import { useScreenFocus } from '../useScreenFocus'
+
+type Options = {
+  count: number
+  /** The length of a page in the direction of travel. */
+  size: number
+  isVertical?: boolean
+  /** With it the pages turn by themselves, every so many milliseconds, and the first follows the last. */
+  period?: number
+}
+
+/** Browsers report no end of a scroll: after so long without a move it has ended. */
+const restTime = 150
+
+/** The state of a `Carousel`: which page is in view, and the way to another. */
+export function useCarousel({ count, size, isVertical = false, period }: Options) {
+  const isLooping = !!period && count > 1
+  // A loop has a copy of its last page before the first, and of the first behind the last.
+  const lead = isLooping ? 1 : 0
+  const scroll = useRef<ScrollView>(null)
+  const rest = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const isHeld = useRef(false)
+  const [progress] = useState(() => new Animated.Value(0))
+  const [reached, setReached] = useState(0)
+  const page = Math.min(reached, Math.max(count - 1, 0))
+  const isFocused = useScreenFocus()
+
+  const show = (wanted: number, animated = true) =>
+    scroll.current?.scrollTo({ [isVertical ? 'y' : 'x']: (wanted + lead) * size, animated })
+  const turn = useLatest(() => !isHeld.current && show(page + 1))
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each page gets its full time, also after a swipe.
+  useEffect(() => {
+    if (!isLooping || !isFocused) return
+    const timer = setInterval(() => turn.current(), period)
+    return () => clearInterval(timer)
+  }, [isLooping, isFocused, period, page, turn])
+  useEffect(() => () => clearTimeout(rest.current), [])
+
+  return {
+    page,
+    /** The page in view, with the fraction of a turn under way. */
+    progress,
+    isLooping,
+    size,
+    show,
+    scrollProps: {
+      ref: scroll,
+      horizontal: !isVertical,
+      onContentSizeChange: () => show(page, false),
+      onScrollBeginDrag() {
+        isHeld.current = true
+      },
+      onScrollEndDrag() {
+        isHeld.current = false
+      },
+      onScroll({ nativeEvent: { contentOffset } }: NativeSyntheticEvent<NativeScrollEvent>) {
+        if (!isFocused || !count) return
+        const place = (isVertical ? contentOffset.y : contentOffset.x) / size - lead
+        const nearest = Math.round(place)
+        const original = (nearest + count) % count
+        progress.setValue(place)
+        setReached(original)
+        clearTimeout(rest.current)
+        const isOnCopy = original !== nearest && Math.abs(place - nearest) * size < 1
+        if (isOnCopy) rest.current = setTimeout(() => show(original, false), restTime)
+      },
+    },
+  }
+}

@@ -1,0 +1,85 @@
+import { act } from '@testing-library/react-native'
+import { ThirdParty } from '@/auth/social/ThirdParty'
+import { PageView } from '@/core/PageView'
+import { QuoteSubscription } from '@/core/QuoteSubscription'
+import { Store } from '@/core/Store'
+import { Favor } from '@/market/Favor'
+import { navigator } from '@/navigation/route/navigator'
+import { renderScreen } from '@/testing/renderScreen'
+import { answered, stopClock } from '@/testing/soon'
+import { endApp, startApp } from '@/testing/startApp'
+import { HomeTab } from './HomeTab'
+import { HomeHeader } from './header/HomeHeader'
+
+// The market list steers the loading state, which these tests do themselves.
+jest.mock('./HomePage', () => ({ HomePage: () => null }))
+jest.mock('@/core/pushNotifications', () => ({ fcmInit() {} }))
+
+let app: Awaited<ReturnType<typeof startApp>>
+const startEngines = jest.spyOn(QuoteSubscription, 'subscribeSpotPerp').mockResolvedValue()
+beforeEach(async () => {
+  app = await startApp()
+  stopClock()
+})
+afterEach(async () => {
+  await act(answered)
+  jest.useRealTimers()
+  await endApp(app)
+})
+
+const pass = (time: number) => act(() => jest.advanceTimersByTime(time))
+
+it('ends a loading that takes too long, and starts the other engines once', async () => {
+  const favorites = jest.spyOn(Favor, 'initAssetsFavorList')
+  Store.setLoading(true)
+  const first = renderScreen(<HomeTab />, { route: 'homeTab' })
+  await act(answered)
+  const { carousel, newsList, tweets, calenderList } = app.launcher.app
+  for (const list of [carousel, newsList, tweets, calenderList]) expect(list?.length).toBeGreaterThan(0)
+  pass(11_999)
+  expect([startEngines.mock.calls.length, favorites.mock.calls.length]).toEqual([0, 1])
+  pass(1)
+  expect([Store.loading, PageView.page]).toEqual([false, 'systemBar'])
+  act(() => Store.setLoading(true))
+  act(() => Store.setLoading(false))
+  first.unmount()
+  renderScreen(<HomeTab />)
+  expect(startEngines).toHaveBeenCalledTimes(1)
+})
+
+it('keeps one reload of an empty wallet, and ends it when the user leaves', () => {
+  const reload = jest.spyOn(app.launcher, 'reloadWallet').mockReturnValue()
+  renderScreen(<HomeTab />)
+  for (const isSignedIn of [true, false, true]) act(() => Store.setLogin(isSignedIn))
+  pass(7000)
+  act(() => Store.setLogin(false))
+  pass(7000)
+  expect(reload).toHaveBeenCalledTimes(2)
+})
+
+it('asks a new social user for an invitation code, once', () => {
+  const page = renderScreen(<HomeTab />)
+  ThirdParty.setIsFrom3Party(true)
+  ThirdParty.setIsNewRegister(true)
+  act(() => Store.setLogin(true))
+  expect(page.currentRoute()?.name).toBe('addReferralPage')
+  act(() => navigator.goBack())
+  expect(page.currentRoute()?.name).toBe('homeTab')
+  ThirdParty.setIsNewRegister(false)
+})
+
+it('gives the page its name back after the side menu, also with two headers', () => {
+  const headers = (
+    <>
+      <HomeHeader />
+      <HomeHeader />
+    </>
+  )
+  renderScreen(headers, { route: 'assetsTab' })
+  const pages = [PageView.page]
+  for (const move of [navigator.openDrawer, navigator.closeDrawer]) {
+    act(() => move('Drawer'))
+    pages.push(PageView.page)
+  }
+  expect(pages).toEqual(['assetsTab', 'showDrawer', 'assetsTab'])
+})

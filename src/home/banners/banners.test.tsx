@@ -1,0 +1,92 @@
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { Image } from 'expo-image'
+import { banner } from '@/account/content/answers'
+import { check } from '@/core/net/answers'
+import { PopUpStore } from '@/core/PopUpStore'
+import { Store } from '@/core/Store'
+import { redirect } from '@/navigation/links/redirect'
+import { navigator } from '@/navigation/route/navigator'
+import { installRouter } from '@/navigation/route/redirectNativePath'
+import { renderScreen } from '@/testing/renderScreen'
+import { stopClock } from '@/testing/soon'
+import { endApp, startApp } from '@/testing/startApp'
+import { DailyPopUp } from './DailyPopUp'
+import { HomeBanner } from './HomeBanner'
+
+let app: Awaited<ReturnType<typeof startApp>>
+beforeAll(async () => {
+  app = await startApp()
+  installRouter(redirect)
+  process.env.EXPO_PUBLIC_SINGLE_PAGE_DOMAIN = 'https://pages.test'
+})
+afterEach(() => {
+  jest.useRealTimers()
+  act(() => PopUpStore.setIsOpen(false))
+})
+afterAll(() => endApp(app))
+
+const usual = { platform: 'android,ios', url: 'https://a.test/1.png', key: '/' }
+const publish = (...changes: object[]) =>
+  act(() =>
+    app.launcher.app.doUpdateCarousel(changes.map((change) => check(banner, { ...usual, ...change }))),
+  )
+const settle = () => act(() => new Promise((resolve) => setImmediate(resolve)))
+
+it.each([
+  [{ key: '/eventCenter', nativePage: 'about' }, 'about', undefined],
+  [{ key: '/eventCenter' }, 'eventPage', undefined],
+  [{ key: '/lotteryEvent' }, 'loginPage', undefined],
+  [{ key: '5', name: 'https://b.test' }, 'activityDetailPage', 'https://pages.test/actYavro/'],
+  [{ key: '1', name: 'https://b.test' }, 'activityDetailPage', 'https://b.test'],
+  [{ key: '1', name: 'javascript:alert(1)' }, 'homeTab', undefined],
+  [{ name: 'https://b.test' }, 'homeTab', undefined],
+])('leads from %j to %s', async (change, name, url) => {
+  publish(change)
+  const page = renderScreen(<HomeBanner />)
+  fireEvent.press(screen.getByLabelText('Promotion 1'))
+  await settle()
+  expect(page.currentRoute()).toMatchObject({ name, ...(url && { params: { url } }) })
+})
+
+it('shows its own banner when none is for this app or has a picture', () => {
+  publish({ platform: 'ch_ios', url: 'https://a.test/2.png' }, {})
+  renderScreen(<HomeBanner />)
+  expect(screen.queryByText('Small tasks, big rewards')).toBeNull()
+  fireEvent(screen.UNSAFE_getByType(Image), 'error')
+  expect(screen.getByText('Small tasks, big rewards')).toBeTruthy()
+})
+
+describe('the pop-up', () => {
+  const isShown = () => !!screen.queryByText('Join', { includeHiddenElements: true })
+  const popUp = { popUpUrl: 'https://a.test/p.png' }
+
+  it('waits for the end of the loading, and never lies over another screen', async () => {
+    publish({})
+    renderScreen(<DailyPopUp />)
+    act(() => navigator.navigate('about'))
+    publish(popUp)
+    expect(isShown()).toBe(false)
+    act(() => Store.setLoading(true))
+    act(() => navigator.goBack())
+    expect(isShown()).toBe(false)
+    act(() => Store.setLoading(false))
+    await settle()
+    expect(isShown()).toBe(true)
+  })
+
+  it('stays closed, also over a restart, until the day ends in UTC+8', async () => {
+    stopClock().setSystemTime(new Date('2026-05-01T23:58:00+08:00'))
+    publish(popUp)
+    const first = renderScreen(<DailyPopUp />)
+    fireEvent.press(screen.getByLabelText('Close'))
+    await settle()
+    first.unmount()
+    renderScreen(<DailyPopUp />)
+    await settle()
+    expect(isShown()).toBe(false)
+    jest.setSystemTime(new Date('2026-05-02T00:00:01+08:00'))
+    act(() => navigator.navigate('about'))
+    act(() => navigator.goBack())
+    expect(isShown()).toBe(true)
+  })
+})

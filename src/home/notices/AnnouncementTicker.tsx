@@ -1,0 +1,62 @@
+import { observer } from 'mobx-react-lite'
+import { useTranslation } from 'react-i18next'
+import { StyleSheet, View } from 'react-native'
+import { HomeIcons } from '@/assets/HomeIcons'
+import { Carousel } from '@/components/carousel/Carousel'
+import { useCarousel } from '@/components/carousel/useCarousel'
+import { SvgXml } from '@/components/pictures/SvgXml'
+import { TouchableOpacity } from '@/components/press/TouchableOpacity'
+import { Text } from '@/components/text/Text'
+import { appTheme } from '@/core/theme/appTheme'
+import { navigator } from '@/navigation/route/navigator'
+import { useTicker } from './useTicker'
+
+const height = 18
+const period = 2000
+
+/** One line that rolls through the pinned notices, with the way to all of them. */
+export const AnnouncementTicker = observer(() => {
+  const { t } = useTranslation()
+  const notices = useTicker()
+  const carousel = useCarousel({ count: notices.length, size: height, isVertical: true, period })
+  return (
+    <View style={styles.strip}>
+      <SvgXml xml={HomeIcons.notice} width={height} color={colors.black} />
+      <View style={styles.lines}>
+        <Carousel carousel={carousel}>
+          {notices.map((notice) => {
+            const type = t(`home.announcement.type${notice.type}`, { defaultValue: '' })
+            return (
+              <TouchableOpacity
+                key={notice.id}
+                style={styles.line}
+                onPress={() => navigator.navigate('announcementDetail', { data: notice })}
+              >
+                {!!type && <Text style={styles.type}>{`[${type}]`}</Text>}
+                <Text style={styles.title} numberOfLines={1}>
+                  {notice.title}
+                </Text>
+              </TouchableOpacity>
+            )
+          })}
+        </Carousel>
+      </View>
+      <TouchableOpacity
+        hitSlop={{ top: 12, bottom: 12, left: 10, right: 16 }}
+        accessibilityLabel={t('announcement.title')}
+        onPress={() => navigator.navigate('announcementPage')}
+      >
+        <SvgXml xml={HomeIcons.list} width={height} color={colors.black} />
+      </TouchableOpacity>
+    </View>
+  )
+})
+
+const { colors, guide } = appTheme
+const styles = StyleSheet.create({
+  strip: { flexDirection: 'row', gap: 10, height, marginTop: 10, marginBottom: 4, marginHorizontal: 20 },
+  lines: { flex: 1 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 5, height },
+  type: { fontSize: guide.fontSize.S, color: colors.primary },
+  title: { flex: 1, fontSize: guide.fontSize.S },
+})

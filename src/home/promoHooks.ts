@@ -1,0 +1,3 @@
+export { useBanner } from './banners/useBanner'
+export { useReward } from './rewards/useReward'
+export { useOpenLink } from './useOpenLink'

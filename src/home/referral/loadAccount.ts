@@ -1,0 +1,9 @@
+import i18next from 'i18next'
+import { Core } from '@/core/Core'
+import { Store } from '@/core/Store'
+import { toastMsgShow } from '@/core/toasts/toastMsgShow'
+
+/** Renews the referral figures of whoever is signed in. */
+export function loadAccount() {
+  Core.Launcher.user.agent?.account().catch(() => Store.login && toastMsgShow(i18next.t('network.loadFail')))
+}

@@ -1,0 +1,66 @@
+import { useEffect } from 'react'
+import { Platform } from 'react-native'
+import { Biometrics } from '@/auth/Biometrics'
+import { Lang } from '@/core/language/Lang'
+import { logEvent } from '@/core/logEvent'
+import { networkStatus } from '@/core/networkStatus'
+import { PageView } from '@/core/PageView'
+import { fcmInit } from '@/core/pushNotifications'
+import { QuoteSubscription } from '@/core/QuoteSubscription'
+import { RemoteConfig } from '@/core/RemoteConfig'
+import { Store } from '@/core/Store'
+import { networkDisconnectAlert } from '@/core/toasts/networkDisconnectAlert'
+import { Favor } from '@/market/Favor'
+import { Panel } from '@/trade/sheet/panels/Panel'
+import { DemoSheetPosition, SheetPosition } from '@/trade/sheet/stores/SheetPosition'
+import { preloadFeeds } from './preloadFeeds'
+
+const favoritesDelay = 4000
+const longestLoading = 12000
+let isStarted = false
+
+function startOnce() {
+  if (isStarted) return
+  isStarted = true
+  fcmInit()
+  RemoteConfig.fetchSetting()
+  QuoteSubscription.subscribeSpotPerp()
+}
+
+function forgetKeyboard() {
+  if (PageView.page !== 'homeTab' || Panel.keyboard) return
+  const sheet = Store.isDemo ? DemoSheetPosition : SheetPosition
+  sheet.setIsKeyBoardShow(false)
+}
+
+function prepareHome() {
+  logEvent('homeTab')
+  // Setting the language is what loads the banners and notices.
+  Lang.setLanguage(Lang.getLang(Lang.language))
+  Biometrics.initial().catch(() => {})
+  if (!networkStatus.isConnect) networkDisconnectAlert()
+  if (Platform.OS === 'ios') forgetKeyboard()
+  preloadFeeds()
+}
+
+/** The home tab's part of the start: the other engines follow once the first has its quotes, or has taken too long. */
+export function useAppStart(isLoading: boolean) {
+  useEffect(() => {
+    // The market list may have begun to load since this was drawn.
+    if (isLoading || Store.loading) return
+    // Under this name the loading overlay covers the home tab too.
+    if (PageView.page === 'homeTab') PageView.setPage('systemBar')
+    startOnce()
+  }, [isLoading])
+
+  useEffect(() => {
+    prepareHome()
+    const timers = [
+      setTimeout(() => Favor.initAssetsFavorList(), favoritesDelay),
+      setTimeout(() => Store.setLoading(false), longestLoading),
+    ]
+    return () => {
+      for (const timer of timers) clearTimeout(timer)
+    }
+  }, [])
+}
