@@ -1,60 +1,35 @@
+import BigNumber from 'bignumber.js'
 import { Balances } from '../Balances'
 import type { Exchange } from '../Exchange'
 import { Refusal } from '../http'
 import { MONEY_IN, MONEY_OUT, note } from '../ledger'
 import type { User } from '../Users'
+import { day, type EarnOrder, interestOf } from './earn/interest'
+import { pastSavings } from './earn/pastSavings'
+import { earnProducts } from './earn/products'
 
-const day = 86400000
-const year = 365 * day
-const [flexible, fixed] = [0, 1]
 const [subscribed, redeemed] = [1, 3]
-
-const product = (id: number, currency: string, apr: number, period = 0) => ({
-  id,
-  currency,
-  type: period ? fixed : flexible,
-  apr,
-  period,
-  bonusSwitch: id === 1,
-  bonusMultiple: 2,
-  bonusMaxPositionAmount: 500,
-  bonusPeriod: 7,
-  orderMinEarnAmount: 0.001,
-  orderMaxEarnAmount: 0,
-})
-
-export type EarnOrder = {
-  id: number
-  productId: number
-  currency: string
-  type: number
-  apr: number
-  period: number
-  status: number
-  purchasedAmount: number
-  purchasedTime: number
-  startTime: number
-  endTime: number
-  redeemedTime?: number
-}
+const frozenAsset = 5
 
 /** Savings: coins earn interest in flexible products or for a fixed number of days. */
 export class EarnDesk {
-  readonly products = [
-    product(1, 'USDT', 0.05),
-    product(2, 'BTC', 0.012),
-    product(3, 'ETH', 0.02),
-    product(4, 'USDT', 0.08, 30),
-    product(5, 'ETH', 0.035, 60),
-  ]
+  readonly products = earnProducts()
   private readonly accounts = new WeakMap<User, Balances>()
   private readonly orders = new WeakMap<User, EarnOrder[]>()
   private lastId = 500000
 
-  constructor(readonly exchange: Exchange) {}
+  constructor(readonly exchange: Exchange) {
+    pastSavings(this, exchange.users.all[0]!)
+  }
 
   /** Called at every move of the market, after the prices. */
   tick(_now: number) {}
+
+  product(productId: string) {
+    const found = this.products.find(({ id }) => String(id) === productId)
+    if (!found) throw new Refusal('Unknown product')
+    return found
+  }
 
   accountOf(user: User) {
     const account = this.accounts.get(user) ?? new Balances()
@@ -62,6 +37,7 @@ export class EarnDesk {
     return account
   }
 
+  /** The newest first. */
   ordersOf(user: User) {
     const orders = this.orders.get(user) ?? []
     this.orders.set(user, orders)
@@ -72,17 +48,22 @@ export class EarnDesk {
     return this.ordersOf(user).filter(({ status }) => status === subscribed)
   }
 
-  interestOf({ purchasedAmount, apr, purchasedTime, redeemedTime = Date.now() }: EarnOrder) {
-    return Number(((purchasedAmount * apr * (redeemedTime - purchasedTime)) / year).toFixed(8))
+  /** How much a user has in a product. */
+  held(user: User, id: number) {
+    const own = this.running(user).filter(({ productId }) => productId === id)
+    return BigNumber.sum(0, ...own.map(({ purchasedAmount }) => purchasedAmount)).toNumber()
   }
 
-  /** What a user's running orders bring in so many days, in dollars. */
+  /** What a user's orders have earned in the last so many days, in dollars. */
   interest(user: User, days: number) {
-    const { content } = this.exchange
-    return this.running(user).reduce((sum, { purchasedAmount, apr, currency, purchasedTime }) => {
-      const time = Math.min(days * day, Date.now() - purchasedTime)
-      return sum + (purchasedAmount * apr * time * content.dollars(currency)) / year
-    }, 0)
+    const since = Date.now() - days * day
+    const earned = this.ordersOf(user).map(
+      (order) =>
+        (interestOf(order) - interestOf(order, since)) * this.exchange.content.dollars(order.currency),
+    )
+    return BigNumber.sum(0, ...earned)
+      .dp(4)
+      .toNumber()
   }
 
   transfer(user: User, currency: string, money: string, isIn: boolean) {
@@ -95,48 +76,56 @@ export class EarnDesk {
     note(user, ['ownEarn'], { ...movement, type: isIn ? MONEY_IN : MONEY_OUT })
   }
 
-  purchase(user: User, productId: string, amount: string) {
-    const found = this.products.find(({ id }) => String(id) === productId)
-    if (!found) throw new Refusal('Unknown product')
-    if (!(Number(amount) >= found.orderMinEarnAmount)) throw new Refusal('Invalid amount')
-    const { currency, type, apr, period } = found
+  purchase(user: User, productId: string, amount: string, now = Date.now()) {
+    const product = this.product(productId)
+    const { currency, type, apr, period, orderMinEarnAmount: least, orderMaxEarnAmount: most } = product
+    const money = Number(amount)
+    if (!/^\d+(\.\d{1,8})?$/.test(amount)) throw new Refusal('Invalid amount')
+    if (money < least) throw new Refusal(`The minimum amount is ${least} ${currency}`)
+    if (money > most) throw new Refusal(`The maximum amount is ${most} ${currency}`)
     this.accountOf(user).freeze(currency, amount)
-    const now = Date.now()
+    const bonusLeft = Math.max(0, product.bonusMaxPositionAmount - this.held(user, product.id))
     this.lastId += 1
-    this.ordersOf(user).unshift({
+    const order: EarnOrder = {
       id: this.lastId,
-      productId: found.id,
+      productId: product.id,
       ...{ currency, type, apr, period },
       status: subscribed,
-      purchasedAmount: Number(amount),
+      purchasedAmount: money,
       purchasedTime: now,
       startTime: now,
-      endTime: now + period * day,
-    })
-    this.note(user, MONEY_OUT, currency, Number(amount), 'Subscription')
+      endTime: period && now + period * day,
+      bonus: {
+        amount: Math.min(money, bonusLeft),
+        apr: apr * (product.bonusMultiple - 1),
+        days: product.bonusPeriod,
+      },
+    }
+    this.ordersOf(user).unshift(order)
+    const movement = { currency, money, explain: 'Subscription', bizId: order.id, createTime: now }
+    note(user, ['earn'], { ...movement, type: MONEY_OUT })
+    note(user, ['earn'], { ...movement, type: MONEY_IN, assetType: frozenAsset })
+    return order
   }
 
-  redeem(user: User, orderId: string) {
+  redeem(user: User, orderId: string, now = Date.now()) {
     const order = this.running(user).find(({ id }) => String(id) === orderId)
     if (!order) throw new Refusal('Unknown order')
     const { currency, purchasedAmount } = order
-    // Whoever leaves a fixed term early gets no interest.
-    if (order.endTime > Date.now()) order.apr = 0
-    order.redeemedTime = Date.now()
+    order.redeemedTime = now
     order.status = redeemed
-    const interest = this.interestOf(order)
+    const interest = interestOf(order, now)
     this.accountOf(user).release(currency, purchasedAmount)
     this.accountOf(user).add(currency, interest)
-    this.note(user, MONEY_IN, currency, purchasedAmount + interest, 'Redemption')
-  }
-
-  private note(
-    user: User,
-    type: typeof MONEY_IN | typeof MONEY_OUT,
-    currency: string,
-    money: number,
-    explain: string,
-  ) {
-    note(user, ['earn'], { type, currency, money, explain, bizId: this.lastId })
+    const movement = {
+      currency,
+      money: purchasedAmount,
+      explain: 'Redemption',
+      bizId: order.id,
+      createTime: now,
+    }
+    note(user, ['earn'], { ...movement, type: MONEY_OUT, assetType: frozenAsset })
+    note(user, ['earn'], { ...movement, type: MONEY_IN })
+    if (interest) note(user, ['earn'], { ...movement, type: MONEY_IN, money: interest, explain: 'Interest' })
   }
 }

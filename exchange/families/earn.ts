@@ -1,13 +1,17 @@
-import type { EarnOrder } from '../desks/EarnDesk'
+import { type EarnOrder, interestOf } from '../desks/earn/interest'
 import type { Exchange } from '../Exchange'
-import { take } from '../http'
+import { Refusal, take } from '../http'
 import { movements, pageOf } from '../ledger'
 import { cryptoCodes } from '../market/coins'
 import type { Call, Routes } from '../routes'
 import { signedIn } from '../Users'
 
 export const earnRoutes = ({ earn }: Exchange): Routes => {
-  const withInterest = (order: EarnOrder) => ({ ...order, historyInterest: earn.interestOf(order) })
+  const withInterest = (order: EarnOrder) => ({
+    ...order,
+    bonus: undefined,
+    historyInterest: interestOf(order),
+  })
   const transfer = (call: Call, isIn: boolean) => {
     const { currency, money } = take(call.query, ['currency', 'money'])
     earn.transfer(signedIn(call), currency, money, isIn)
@@ -35,14 +39,13 @@ export const earnRoutes = ({ earn }: Exchange): Routes => {
       return { data: ['USDT'] }
     },
     'GET /api/earn/product/viewList': ({ user }) => ({
-      productList: earn.products.map((product) => {
-        const own = user ? earn.running(user).filter(({ productId }) => productId === product.id) : []
-        const historyPurchasedAmount = own.reduce((sum, { purchasedAmount }) => sum + purchasedAmount, 0)
-        return { ...product, historyPurchasedAmount }
-      }),
+      productList: earn.products.map((product) => ({
+        ...product,
+        historyPurchasedAmount: user ? earn.held(user, product.id) : 0,
+      })),
     }),
     'POST /api/earn/product/purchase': (call) => {
-      const { productId, amount } = take(call.query, ['productId', 'amount'])
+      const { productId, amount = '' } = take(call.query, ['productId'], ['amount'])
       earn.purchase(signedIn(call), productId, amount)
       return {}
     },
@@ -73,6 +76,7 @@ export const earnRoutes = ({ earn }: Exchange): Routes => {
     },
     'POST /api/earn/fundDetail/page': (call) => {
       const query = take(call.query, ['type', 'rows', 'page'], ['timeGe', 'timeLe'])
+      if (!['order', 'transfer'].includes(query.type)) throw new Refusal('Unknown type')
       const book = query.type === 'order' ? 'earn' : 'ownEarn'
       const { rows, ...answer } = pageOf(movements(signedIn(call), [book], query.timeGe, query.timeLe), query)
       return { ...answer, size: rows }

@@ -1,17 +1,17 @@
 import type { ReactNode } from 'react'
-import { Pressable, type StyleProp, type ViewStyle } from 'react-native'
+import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native'
 
 const nothing = () => {}
 
+type Props = { isOff?: boolean; style?: StyleProp<ViewStyle>; children: ReactNode }
+
 /** Keeps the presses on its content from whatever can be pressed around it. */
-export const PressStop = (props: { isOff?: boolean; style?: StyleProp<ViewStyle>; children: ReactNode }) => (
-  <Pressable
-    disabled={props.isOff}
-    onPress={nothing}
-    accessible={false}
-    tabIndex={-1}
-    style={[{ cursor: 'auto' }, props.style]}
-  >
-    {props.children}
-  </Pressable>
-)
+export function PressStop({ isOff, style, children }: Props) {
+  // A disabled Pressable would tell screen readers that all its content is disabled.
+  if (isOff) return <View style={style}>{children}</View>
+  return (
+    <Pressable onPress={nothing} accessible={false} tabIndex={-1} style={[{ cursor: 'auto' }, style]}>
+      {children}
+    </Pressable>
+  )
+}

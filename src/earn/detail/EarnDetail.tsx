@@ -1,1 +1,44 @@
-export { NotYet as EarnDetail } from '@/components/NotYet'
+import { observer } from 'mobx-react-lite'
+import { View } from 'react-native'
+import { SelectCoinModal } from '@/components/coin-picker/SelectCoinModal'
+import { MyTitleBar } from '@/components/sheetKit'
+import type { ScreenProps } from '@/navigation/route/routeNames'
+import { CoinLogoCurrency } from '../CoinLogoCurrency'
+import { earnStyles } from '../earnStyles'
+import { EarnDetailAddFundsModal } from './EarnDetailAddFundsModal'
+import { EarnDetailFlatList } from './EarnDetailFlatList'
+import { useEarnDetail } from './useEarnDetail'
+
+/** One earn product, and the subscription to it. */
+export const EarnDetail = observer(({ route }: ScreenProps<'earnDetail'>) => {
+  const product = route.params?.product
+  const { handleShowModals, ...detail } = useEarnDetail(product)
+  const close = () => handleShowModals()
+  return (
+    <View style={earnStyles.page}>
+      <MyTitleBar titleComponent={<CoinLogoCurrency currency={product?.currency} />} />
+      {product && (
+        <>
+          <EarnDetailFlatList key={product.id} product={product} handleShowModals={handleShowModals} />
+          <EarnDetailAddFundsModal
+            currency={product.currency}
+            visible={detail.isShowAddFundsBottomSheet}
+            showModal={handleShowModals}
+          />
+          <SelectCoinModal
+            visible={detail.showDepositCurrencyModal}
+            filter="rechargeAble"
+            path="depositPage"
+            close={close}
+          />
+          <SelectCoinModal
+            visible={detail.showBuyCurrencyModal}
+            filter="buyAble"
+            path="buyPage"
+            close={close}
+          />
+        </>
+      )}
+    </View>
+  )
+})

@@ -1,1 +1,23 @@
-export { NotYet as AssetsEarnHistory } from '@/components/NotYet'
+import { View } from 'react-native'
+import { MyTitleBar } from '@/components/sheetKit'
+import type { ScreenProps } from '@/navigation/route/routeNames'
+import { earnStyles } from '../earnStyles'
+import { AssetsEarnTransactionFlatList } from './funds/AssetsEarnTransactionFlatList'
+import { AssetsEarnHistoryFlatList } from './orders/AssetsEarnHistoryFlatList'
+import { ToggleButtonGroup } from './ToggleButtonGroup'
+import { useAssetsEarnHistory } from './useAssetsEarnHistory'
+
+/** What the user's money did in earn. Only the chosen list exists: the other forgets its filters and pages. */
+export function AssetsEarnHistory({ route }: ScreenProps<'assetsEarnHistoryPage'>) {
+  const { title, showTransaction, showHistory, toggleButtonGroupProps } = useAssetsEarnHistory(
+    route.params?.type,
+  )
+  return (
+    <View style={earnStyles.page}>
+      <MyTitleBar title={title} />
+      <ToggleButtonGroup {...toggleButtonGroupProps} />
+      {showTransaction && <AssetsEarnTransactionFlatList />}
+      {showHistory && <AssetsEarnHistoryFlatList />}
+    </View>
+  )
+}

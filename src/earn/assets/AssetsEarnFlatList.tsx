@@ -1,0 +1,62 @@
+import { observer } from 'mobx-react-lite'
+import type { ReactNode } from 'react'
+import { useTranslation } from 'react-i18next'
+import { ActivityIndicator, View } from 'react-native'
+import { CustomizeSelectDateModal } from '@/components/dates/CustomizeSelectDateModal'
+import { FlatList, PressableOpacity, Text } from '@/components/uiKit'
+import { appTheme } from '@/core/theme/appTheme'
+import { EarnType } from '../earnConstants'
+import { AssetEarnListItem } from './AssetEarnListItem'
+import { AssetsEarnListTitleFilter } from './AssetsEarnListTitleFilter'
+import { holdingStyles } from './holdingStyles'
+import { useAssetsEarnFlatList } from './useAssetsEarnFlatList'
+
+type Props = {
+  customizeSelectDateVisible: boolean
+  showCustomizeSelectDate: () => void
+  hideModal: () => void
+  /** Stands above the holdings and scrolls with them. */
+  children: ReactNode
+}
+
+export const AssetsEarnFlatList = observer((props: Props) => {
+  const { t } = useTranslation()
+  const list = useAssetsEarnFlatList(props.hideModal)
+  const isFixed = list.tabIndex === EarnType.FIXED
+  return (
+    <>
+      <FlatList
+        data={list.data}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => (
+          <AssetEarnListItem item={item} isFixed={isFixed} orderPress={list.orderPress} />
+        )}
+        contentContainerStyle={holdingStyles.content}
+        showsVerticalScrollIndicator={false}
+        ListHeaderComponent={
+          <>
+            {props.children}
+            <AssetsEarnListTitleFilter
+              tabIndex={list.tabIndex}
+              sort={list.sort}
+              updateTabIndex={list.updateTabIndex}
+              showCustomizeSelectDate={props.showCustomizeSelectDate}
+            />
+          </>
+        }
+        ListEmptyComponent={
+          <View style={holdingStyles.empty}>
+            {list.isLoading ? (
+              <ActivityIndicator color={appTheme.colors.grey5} />
+            ) : (
+              <PressableOpacity style={holdingStyles.explore} onPress={list.navigateToEarn}>
+                <Text style={holdingStyles.exploreText}>{t('assets.earn.list.exploreMore')}</Text>
+              </PressableOpacity>
+            )}
+          </View>
+        }
+      />
+      <CustomizeSelectDateModal {...list.pickerProps} visible={props.customizeSelectDateVisible} />
+    </>
+  )
+})

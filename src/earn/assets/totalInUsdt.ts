@@ -1,0 +1,20 @@
+import type { EarnAsset } from '@/core/net/api/earnAnswers'
+import { type Decimal, decimalOf, type Figure, math } from '@/core/numbers/math'
+
+/**
+ * What the earn account is worth in USDT. `rates` are the coins' prices in the valuation coin, where a missing one
+ * counts as 1. Nothing when the valuation coin's own price in USDT is unknown.
+ */
+export function totalInUsdt(
+  assets: readonly EarnAsset[],
+  crypto: string,
+  rates: Record<string, Figure> = {},
+): Decimal | undefined {
+  const rateOf = (coin: string) => (decimalOf(rates[coin]).isZero() ? 1 : decimalOf(rates[coin]))
+  const values = assets.map(({ currency, money, frozen }) =>
+    decimalOf(money).plus(frozen).times(rateOf(currency)),
+  )
+  const total = math.sum(0, ...values)
+  if (crypto === 'USDT') return total.times(rateOf('USDT'))
+  return decimalOf(rates.USDT).isZero() ? undefined : total.div(rateOf('USDT'))
+}

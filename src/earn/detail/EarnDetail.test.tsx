@@ -1,0 +1,105 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { navigator } from '@/navigation/route/navigator'
+import { renderScreen, routeProps } from '@/testing/renderScreen'
+import { answered } from '@/testing/soon'
+import { endApp, startApp, trader } from '@/testing/startApp'
+import type { EarnProduct } from '../EarnProduct'
+import { EarnDetail } from './EarnDetail'
+
+let app: Awaited<ReturnType<typeof startApp>>
+const user = () => app.exchange.users.all[0]!
+beforeEach(async () => {
+  app = await startApp()
+  app.exchange.earn.transfer(user(), 'XRP', '250', true)
+  await app.session.login(trader)
+  await answered()
+})
+afterEach(() => endApp(app))
+
+async function open(fields: Partial<EarnProduct> = {}) {
+  const product = { ...app.exchange.earn.product('7'), ...fields }
+  const page = renderScreen(<EarnDetail {...routeProps('earnDetail', { product })} />, {
+    route: 'earnDetail',
+  })
+  await answered()
+  return page
+}
+const field = () => screen.getByLabelText('Amount', { includeHiddenElements: true })
+const button = () => screen.getByRole('button', { name: 'Subscribe' })
+const subscribed = () => app.exchange.earn.held(user(), 7)
+function subscribe(amount: string) {
+  fireEvent.changeText(field(), amount)
+  fireEvent.press(screen.getByRole('checkbox'))
+  fireEvent.press(button())
+}
+
+it('reads the first number of what is typed, up to the maximum', async () => {
+  await open({ orderMaxEarnAmount: 1000 })
+  const typed = { '1.': '1.', '1.0': '1.0', abc: '1.0', '-5': '5', '1,000': '1', '5000.5': '1000', '': '' }
+  for (const [text, shown] of Object.entries(typed)) {
+    fireEvent.changeText(field(), text)
+    expect(field().props.value).toBe(shown)
+  }
+})
+
+it.each([
+  [1000, '250'],
+  [100, '100'],
+  [0, ''],
+])('with a maximum of %i and a balance of 250, Max gives "%s"', async (orderMaxEarnAmount, amount) => {
+  await open({ orderMaxEarnAmount })
+  fireEvent.press(screen.getByText('Max'))
+  expect(field().props.value).toBe(amount)
+})
+
+it('subscribes only with the tick, once for two presses, and goes back', async () => {
+  const page = await open()
+  expect(button()).toBeDisabled()
+  subscribe('100.')
+  fireEvent.press(button())
+  await answered()
+  expect([subscribed(), page.toasts(), page.currentRoute()?.name]).toEqual([
+    100,
+    ['Purchase successful'],
+    'homeTab',
+  ])
+})
+
+it('stays as it was after a refusal', async () => {
+  const page = await open()
+  subscribe('300')
+  await waitFor(() => expect(page.toasts()).toEqual(['Insufficient balance']))
+  await waitFor(() => expect(button()).toBeEnabled())
+  expect(field().props.value).toBe('300')
+})
+
+it('says that the network failed and shows the new balance when no answer comes', async () => {
+  const page = await open()
+  app.exchange.faults.loseAnswer('/product/purchase')
+  subscribe('100')
+  await screen.findByText('150')
+  expect([subscribed(), page.toasts()]).toEqual([100, [expect.stringMatching(/^Network anomaly/)]])
+})
+
+it('leaves the screen alone that the user has moved to before the answer', async () => {
+  const page = await open()
+  const held = app.exchange.faults.hold('/product/purchase')
+  subscribe('100')
+  await held.arrived
+  act(() => navigator.navigate('earnAgreement'))
+  held.release()
+  await answered()
+  expect([page.toasts(), page.currentRoute()?.name]).toEqual([['Purchase successful'], 'earnAgreement'])
+  expect(field().props.value).toBe('')
+})
+
+it.each([
+  ['USDT', ['Deposit Crypto', 'Transfer', 'Buy Crypto']],
+  ['NONE', ['Transfer']],
+])('offers to add %s by %j', async (currency, ways) => {
+  const page = await open({ currency })
+  fireEvent.press(screen.getByRole('button', { name: /^Add Funds/ }))
+  expect(screen.getAllByText(/^(\w+ Crypto|Transfer)$/).map(({ props }) => props.children)).toEqual(ways)
+  fireEvent.press(screen.getByText('Transfer'))
+  expect(page.currentRoute()).toMatchObject({ name: 'transferPage', params: { coin: currency, defAcc: 4 } })
+})

@@ -1,0 +1,63 @@
+import { useTranslation } from 'react-i18next'
+import { StyleSheet, View } from 'react-native'
+import { Icon } from '@/assets/Icon'
+import { BottomSheet } from '@/components/sheetKit'
+import { PressableOpacity, Svg, Svgs, Text } from '@/components/uiKit'
+import { Core } from '@/core/Core'
+import { appTheme } from '@/core/theme/appTheme'
+import { EARN_MODAL_TYPE, type EarnModal } from '../earnConstants'
+import { earnStyles } from '../earnStyles'
+
+type Props = { currency: string; visible: boolean; showModal: (name?: EarnModal) => void }
+
+/** The name of a way is also that of its icon and its texts. */
+function waysToAdd(currency: string) {
+  const methods = Core.Launcher.user.earn?.depositMethodDependencies
+  const { rechargeArray = [], banxaArray = [], c2cArray = [] } = methods ?? {}
+  const ways = [
+    { name: 'depositCrypto', modal: EARN_MODAL_TYPE.DEPOSIT, isOffered: rechargeArray.includes(currency) },
+    { name: 'transfer', modal: EARN_MODAL_TYPE.NAVIGATE_TRANSFER, isOffered: true },
+    {
+      name: 'buyCrypto',
+      modal: EARN_MODAL_TYPE.BUY_CRYPTO,
+      isOffered: [...banxaArray, ...c2cArray].includes(currency),
+    },
+  ] as const
+  return ways.filter(({ isOffered }) => isOffered)
+}
+
+/** The ways by which a coin can be brought in. */
+export function EarnDetailAddFundsModal({ currency, visible, showModal }: Props) {
+  const { t } = useTranslation()
+  const ways = waysToAdd(currency)
+  return (
+    <BottomSheet
+      title={t('earn.addFundsSheet.title')}
+      isVisible={visible}
+      close={() => showModal()}
+      style={{ height: 74 + rowHeight * ways.length }}
+    >
+      <View style={earnStyles.gutter}>
+        {ways.map(({ name, modal }) => (
+          <PressableOpacity key={name} style={[earnStyles.row, styles.way]} onPress={() => showModal(modal)}>
+            <Svg source={Svgs.earn[name]} height={30} stroke={colors.black} />
+            <View style={styles.texts}>
+              <Text numberOfLines={1}>{t(`earn.addFundsSheet.${name}`)}</Text>
+              <Text style={earnStyles.caption} numberOfLines={1}>
+                {t(`earn.addFundsSheet.${name}Description`)}
+              </Text>
+            </View>
+            <Icon name="fa-solid fa-chevron-right" size={14} color={colors.yellow} />
+          </PressableOpacity>
+        ))}
+      </View>
+    </BottomSheet>
+  )
+}
+
+const rowHeight = 64
+const { colors } = appTheme
+const styles = StyleSheet.create({
+  way: { gap: 16, height: rowHeight },
+  texts: { flex: 1, gap: 3 },
+})

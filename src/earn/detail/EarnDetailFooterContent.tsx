@@ -1,0 +1,44 @@
+import { useTranslation } from 'react-i18next'
+import { StyleSheet, View } from 'react-native'
+import { CheckBox, FlatButton, Pressable, Text } from '@/components/uiKit'
+import { appTheme } from '@/core/theme/appTheme'
+import { navigator } from '@/navigation/route/navigator'
+import { FOOTER_CONTENT_HEIGHT } from '../earnConstants'
+
+type Props = {
+  checked: boolean
+  toggleCheckbox: () => void
+  buttonDisabled: boolean
+  buttonClick: () => void
+}
+
+export function EarnDetailFooterContent({ checked, toggleCheckbox, buttonDisabled, buttonClick }: Props) {
+  const { t } = useTranslation()
+  return (
+    <View style={styles.footer}>
+      <View style={styles.consent}>
+        <CheckBox checked={checked} title={t('earn.detail.agree')} onPress={toggleCheckbox} />
+        <Pressable
+          accessibilityRole="link"
+          hitSlop={{ top: 12, bottom: 12 }}
+          onPress={() => navigator.navigate('earnAgreement')}
+        >
+          {({ pressed }) => (
+            <Text style={[styles.link, pressed && styles.pressed]}>{t('earn.detail.agreement')}</Text>
+          )}
+        </Pressable>
+      </View>
+      <FlatButton rise disabled={buttonDisabled} onPress={buttonClick}>
+        {t('earn.detail.subscribe')}
+      </FlatButton>
+    </View>
+  )
+}
+
+const { colors, guide } = appTheme
+const styles = StyleSheet.create({
+  footer: { justifyContent: 'center', gap: 18, height: FOOTER_CONTENT_HEIGHT },
+  consent: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },
+  link: { fontSize: guide.fontSize.S, color: colors.cyan, textDecorationLine: 'underline' },
+  pressed: { color: 'rgba(0, 242, 237, 0.5)' },
+})

@@ -1,0 +1,60 @@
+import { useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useSending } from '@/components/useSending'
+import { Core } from '@/core/Core'
+import { api } from '@/core/net/api/api'
+import { sendMoney } from '@/core/net/sendMoney'
+import { decimalOf, math } from '@/core/numbers/math'
+import { firstDecimal, getRangeNumStr } from '@/core/numbers/typedDecimal'
+import { toastDone } from '@/core/toasts/toastDone'
+import { navigator } from '@/navigation/route/navigator'
+import type { EarnProduct } from '../EarnProduct'
+import { bonusRules } from './bonusRules'
+
+/** The amount, the tick and the purchase. What amount will do is for the server to say. */
+export function useEarnDetailFlatList(product: EarnProduct) {
+  const { t } = useTranslation()
+  const screen = useNavigation()
+  // The text as typed: as a number, "1." would lose its point, and 1.05 would become 105.
+  const [inputValue, setInputValue] = useState<string>()
+  const [checked, setChecked] = useState(false)
+  const { earn } = Core.Launcher.user
+  const availableBalance = earn?.indexedUserEarnAsset[product.currency]?.money
+  const maximum = decimalOf(product.orderMaxEarnAmount)
+
+  const { isSending, handlePress } = useSending(async () => {
+    const amount = inputValue && decimalOf(inputValue).toFixed()
+    const { status } = await sendMoney(
+      () => api.earn.purchaseEarnProduct({ productId: product.id, amount }),
+      {
+        reload: () => earn?.updateUserEarnAssetList(),
+      },
+    )
+    if (status !== 'done') return
+    toastDone('Purchase successful')
+    if (screen.isFocused()) return navigator.goBack()
+    // The user has moved on. Whoever comes back must not find the same order ready to be sent.
+    setInputValue(undefined)
+    earn?.updateData().catch(() => {})
+  })
+
+  return {
+    inputValue,
+    availableBalance,
+    checked,
+    bonus: product.bonusSwitch ? bonusRules(product, inputValue, t) : undefined,
+    buttonDisabled: isSending || !checked,
+    buttonClick: handlePress,
+    toggleCheckbox: () => setChecked(!checked),
+    onChangeInputValue(text: string) {
+      const amount = text && firstDecimal(text)
+      if (amount === undefined) return
+      setInputValue(maximum.isZero() ? amount : getRangeNumStr(amount, 0, maximum))
+    },
+    setAmountToMax() {
+      const most = math.min(maximum, decimalOf(availableBalance))
+      if (!most.isZero()) setInputValue(most.toFixed())
+    },
+  }
+}

@@ -1,0 +1,15 @@
+import { api } from '@/core/net/api/api'
+import type { EarnProduct } from './EarnProduct'
+
+/** In doubles and in this order on purpose: 0.145 gives 14.4999…, which shows as 14%. */
+function estimateApr({ apr, bonusSwitch, bonusMultiple }: EarnProduct) {
+  const multiple = bonusSwitch ? bonusMultiple : 1
+  return apr === undefined || multiple === undefined ? undefined : apr * multiple * 100
+}
+
+/** The products on offer, each with its estimated rate. */
+export async function fetchProducts(): Promise<EarnProduct[]> {
+  const { productList } = await api.earn.fetchProductViewList()
+  if (!productList) throw new Error('invalid productList.')
+  return productList.map((product) => ({ ...product, estimateApr: estimateApr(product) }))
+}

@@ -1,0 +1,46 @@
+import { fireEvent, screen } from '@testing-library/react-native'
+import { renderScreen, routeProps } from '@/testing/renderScreen'
+import { endApp, startApp } from '@/testing/startApp'
+import { EarnList } from './EarnList'
+
+let app: Awaited<ReturnType<typeof startApp>>
+beforeEach(async () => {
+  app = await startApp()
+})
+afterEach(() => endApp(app))
+
+async function open(products: object[]) {
+  const productList = products.map((fields, id) => ({ id, currency: 'BTC', type: 0, ...fields }))
+  app.exchange.faults.refuse('/product/viewList', { text: JSON.stringify({ code: 200, productList }) })
+  renderScreen(<EarnList {...routeProps('earnPage')} />)
+  await screen.findAllByText('APR')
+}
+const texts = (pattern: RegExp) => screen.getAllByText(pattern).map(({ props }) => props.children)
+
+it.each([
+  [{ apr: 0.05, bonusSwitch: true, bonusMultiple: '1.5' }, '8%'],
+  [{ apr: '0.125' }, '13%'],
+  [{ apr: 0.145 }, '14%'],
+  [{ apr: null }, '0%'],
+  [{ apr: 0.05, bonusSwitch: true }, '--'],
+  [{}, '--'],
+])('shows the rate of %j as %s on card and row', async (fields, rate) => {
+  await open([fields])
+  expect(texts(/%|--/)).toEqual([rate, rate])
+})
+
+it('sorts the rows up and down, and never the cards', async () => {
+  await open([
+    { currency: 'ETH', apr: 0.09 },
+    { currency: 'XRP', type: 2 },
+    { currency: 'ADA', apr: 0.1 },
+    { currency: 'BTC', apr: 0.01 },
+  ])
+  const afterPress = (title: string) => {
+    fireEvent.press(screen.getByText(title))
+    return texts(/^(ETH|XRP|ADA|BTC)$/).join(' ')
+  }
+  expect(afterPress('Name')).toBe('ETH ADA BTC ADA BTC ETH')
+  expect(afterPress('Est. APR')).toBe('ETH ADA BTC ADA ETH BTC')
+  expect(afterPress('Est. APR')).toBe('ETH ADA BTC BTC ETH ADA')
+})

@@ -1,0 +1,49 @@
+import { useEffect, useMemo, useState } from 'react'
+import { AscDesc } from '@/core/AscDesc'
+import { navigator } from '@/navigation/route/navigator'
+import type { EarnProduct } from '../EarnProduct'
+import { getSortKey, getVaildTabIndexOrDefault, isVaildTabIndex, sortItems } from '../earnConstants'
+import { fetchProducts } from '../fetchProducts'
+import { sortedBy } from '../filters/sortedBy'
+import { type Sort, useAscDescSort } from '../filters/useAscDescSort'
+
+const highlights = 3
+
+/** The tab is the route's `type`, so that other screens can choose it. */
+export function useEarnList(type?: number) {
+  const tabIndex = getVaildTabIndexOrDefault(type)
+  const [products, setProducts] = useState<EarnProduct[]>()
+  const { sortBy, ascDesc, sortButtonPress } = useAscDescSort(sortItems)
+
+  useEffect(() => {
+    let isOpen = true
+    fetchProducts()
+      .catch(() => [])
+      .then((loaded) => isOpen && setProducts(loaded))
+    return () => {
+      isOpen = false
+    }
+  }, [])
+
+  const ofTab = useMemo(
+    () => products?.filter(({ type }) => Number(type) === tabIndex) ?? [],
+    [products, tabIndex],
+  )
+  const data = useMemo(() => sortedBy(ofTab, getSortKey(sortBy), ascDesc), [ofTab, sortBy, ascDesc])
+
+  // Unlike the other lists, the catalogue never goes back to the server's order.
+  const toggleSort: Sort['sortItemPress'] = (sortId, direction) =>
+    sortButtonPress(sortId, direction === AscDesc.ASC ? AscDesc.DESC : AscDesc.ASC)
+
+  return {
+    isLoading: !products,
+    tabIndex,
+    headerItems: ofTab.slice(0, highlights),
+    data,
+    sort: { sortBy, ascDesc, sortItemPress: toggleSort, sortButtonPress },
+    updateTabIndex(kind: number) {
+      if (isVaildTabIndex(kind)) navigator.navigate('earnPage', { type: kind })
+    },
+    handleProduct: (product: EarnProduct) => navigator.navigate('earnDetail', { product }),
+  }
+}

@@ -1,0 +1,34 @@
+import { useNavigation } from '@react-navigation/native'
+import { useTranslation } from 'react-i18next'
+import { useSending } from '@/components/useSending'
+import { Core } from '@/core/Core'
+import { api } from '@/core/net/api/api'
+import type { EarnOrder } from '@/core/net/api/earnAnswers'
+import { sendMoney } from '@/core/net/sendMoney'
+import { toastDone } from '@/core/toasts/toastDone'
+import { navigator } from '@/navigation/route/navigator'
+import { ASSETS_TYPE_INDEXS } from '../Assets'
+import { orderRows } from './orderRows'
+
+const reload = () => Core.Launcher.user.earn?.updateData().catch(() => {})
+
+/** Whether an order can be redeemed is for the server to say. */
+export function useAssetsEarnRedeemCheck(order?: EarnOrder) {
+  const { t } = useTranslation()
+  const screen = useNavigation()
+
+  const { isSending, handlePress } = useSending(async () => {
+    if (!order) return
+    const { status } = await sendMoney(() => api.earn.redeemOrder({ orderId: order.id }), { reload })
+    if (status !== 'done') return
+    toastDone('Redeem successful')
+    // The earn tab reloads when it comes into view, but a user who is there already still sees the order.
+    if (screen.isFocused()) navigator.navigate('assetsTab', { tab: ASSETS_TYPE_INDEXS.EARN })
+    else reload()
+  })
+
+  return {
+    data: order ? orderRows(order, t).confirmation : [],
+    buttons: [{ text: t('assets.earn.redeem.button.confirm'), disabled: isSending, onPress: handlePress }],
+  }
+}
