@@ -1,6 +1,9 @@
+import { campaigns } from '../desks/promotions/campaigns'
+import { isPosterKind, poster } from '../desks/promotions/posters'
 import type { Exchange } from '../Exchange'
 import { Refusal, take } from '../http'
 import { Page, type Routes } from '../routes'
+import { countries } from './user/countries'
 
 const escaped = (text: string) => text.replace(/[<&]/g, (sign) => `&#${sign.charCodeAt(0)};`)
 
@@ -13,16 +16,8 @@ const noSuchFile = '<?xml version="1.0" encoding="UTF-8"?>\n<Error><Code>NoSuchK
 const pageOf = <Item>(list: Item[], page: string, size: number) =>
   list.slice((Number(page) - 1) * size, Number(page) * size)
 
-const countries = [
-  { id: 1, countryCode: '86', nameCn: '中国', nameEn: 'China' },
-  { id: 2, countryCode: '1', nameCn: '美国', nameEn: 'United States' },
-  { id: 3, countryCode: '55', nameCn: '巴西', nameEn: 'Brazil' },
-  { id: 4, countryCode: '44', nameCn: '英国', nameEn: 'United Kingdom' },
-  { id: 5, countryCode: '64', nameCn: '新西兰', nameEn: 'New Zealand' },
-]
-
 /** What anybody may read: coins, rates, countries, banners, notices and feeds. */
-export const contentRoutes = ({ content }: Exchange): Routes => ({
+export const contentRoutes = ({ content, feeds }: Exchange): Routes => ({
   'GET /api/home/currency/list': ({ query }) => {
     take(query, [])
     return { data: content.coinList }
@@ -45,34 +40,41 @@ export const contentRoutes = ({ content }: Exchange): Routes => ({
   }),
   'GET /api/news/newsList.htm': ({ query, headers }) => {
     const { page, size, lang } = take(query, ['type', 'page', 'size', 'lang'])
-    const news = content.news(lang, headers.host ?? '')
+    const news = feeds.news(lang, headers.host ?? '')
     const list = pageOf(news, page, Number(size)).map(({ content: _, ...item }) => item)
     const totalPage = Math.ceil(news.length / Number(size))
     return { newsList: { list, page: Number(page), totalPage } }
   },
-  'GET /api/news/newsDetail.htm': ({ query, language, headers }) => {
+  'GET /api/news/newsDetail.htm': ({ query, headers }) => {
     const { id } = take(query, ['id'])
-    const news = content.news(language, headers.host ?? '').find((item) => String(item.id) === id)
+    const news = feeds.article(id, headers.host ?? '')
     if (!news) throw new Refusal('No such article')
     return { news }
   },
-  'GET /twitter/v1/lists': () => ({ data: content.twitterLists }),
-  'GET /twitter/v1/member': ({ query, headers }) => {
+  'GET /twitter/v1/lists': () => ({ data: feeds.twitterLists }),
+  'GET /twitter/v1/member': ({ query }) => {
     const { page, listId, authorId } = take(query, ['page', 'listId', 'authorId'])
-    const posts = content.tweets(authorId.split(','), headers.host ?? '')
-    const lists = content.twitterLists.filter(({ id }) => listId.split(',').includes(id))
+    const posts = feeds.tweets(authorId.split(','))
+    const lists = feeds.twitterLists.filter(({ id }) => listId.split(',').includes(id))
     const data = lists.map(({ id, member }) =>
       Object.fromEntries(member.authorIds.map((author) => [author, { listId: id }])),
     )
     return { tweets: pageOf(posts, page, 10), total: posts.length, data }
   },
   'GET /api/news/calendar.htm': ({ query }) => ({
-    news: { newsData: content.calendar(take(query, ['date']).date) },
+    news: { newsData: feeds.calendar(take(query, ['date']).date) },
   }),
   'GET /vmicon/*': ({ rest }) => {
     const code = rest.replace(/\.svg$/, '')
     return new Page('image/svg+xml', code === 'HBAR' ? drawing(32, 32, 'H') : noSuchFile)
   },
+  'GET /dev/posters/*': ({ rest }) => {
+    const [kind = '', language = '', file] = rest.split('/')
+    const campaign = campaigns.find(({ name }) => `${name}.svg` === file)
+    if (!campaign || !isPosterKind(kind)) throw new Refusal('No such picture')
+    return new Page('image/svg+xml', poster(campaign, kind, language))
+  },
+  'GET /dev/sketches/*': ({ rest }) => new Page('image/svg+xml', feeds.sketch(rest.replace(/\.svg$/, ''))),
   'GET /dev/pictures/*': ({ rest }) => {
     const [, width, height, text = ''] = /^(\d+)x(\d+)\/(.*)\.svg$/.exec(rest) ?? []
     return new Page('image/svg+xml', drawing(Number(width), Number(height), decodeURIComponent(text)))

@@ -3,6 +3,7 @@ import { type Fields, Refusal, take } from '../http'
 import { chargeUnit, marginConfig, spotConfig } from '../market/configs'
 import { type Product, products, productsOf } from '../market/products'
 import type { Call, Routes } from '../routes'
+import { barColumns } from './bars'
 
 const named = (codes: string) =>
   codes.split(';').flatMap((code) => products.find((product) => product.code === code) ?? [])
@@ -16,15 +17,20 @@ const mustBe = (call: Call, kind: Call['kind']): Fields => {
   return call.form
 }
 
-/** Configurations, fees and daily price lines of the products. */
+/** Configurations, fees, daily price lines and bars of the products. */
 export const productRoutes = (exchange: Exchange): Routes => {
   const lines = ({ query }: Call) => {
     const { symbols, resolution, from, to } = take(query, ['symbols', 'resolution', 'from', 'to'])
-    const count = Math.max(2, Math.round((Number(to) - Number(from)) / 60 / Number(resolution)))
+    const count = Math.max(2, Math.round((Number(to) - Number(from)) / 60 / Number(resolution)) || 0)
     const found = symbols
       .split(',')
       .flatMap((code) => products.find((product) => product.code === code) ?? [])
-    return tableOf(found, ({ asset }) => exchange.market.day(asset, count))
+    // Who asks for one product gets its bars too.
+    const only = found.length === 1 && exchange.market.instrument(found[0]!.contractCode)
+    return {
+      ...tableOf(found, ({ asset }) => exchange.market.day(asset, count)),
+      ...(only && barColumns(only, resolution, Number(from), Number(to))),
+    }
   }
   return {
     'POST /api/trade/commodity/tradeList': (call) =>

@@ -1,22 +1,33 @@
 import type { Exchange } from '../Exchange'
-import { Refusal, take } from '../http'
+import { type Fields, Refusal, take } from '../http'
 import { productsOf } from '../market/products'
+import type { Bar } from '../market/Tape'
+import { random } from '../random'
 import type { Routes } from '../routes'
 
-const step = 4 * 3600000
+const hour = 3600000
 const covered = productsOf('perpetual').map(({ base }) => base)
+const cents = (value: number) => Number(value.toFixed(2))
 
-/** Liquidation statistics, the same for the same time. */
-export const thirdPartyRoutes = ({ content }: Exchange): Routes => {
-  const series = (query: Record<string, string>) => {
+/** A fall ends long positions, a rise short ones. */
+function liquidated({ time, open, high, low }: Bar) {
+  const chance = random(time / hour)
+  const worth = (move: number) =>
+    cents(open ** 0.4 * 2e4 * (0.1 + chance() * 0.3 + ((move / open) * 100) ** 2))
+  return { longVolUsd: worth(open - low), shortVolUsd: worth(high - open) }
+}
+
+/** Liquidation statistics by the hour, newest first. They follow the coin's own bars. */
+export const thirdPartyRoutes = ({ market }: Exchange): Routes => {
+  const hoursOf = (contract: string, from: number, to: number) => {
+    const instrument = covered.includes(contract) && market.instrument(`${contract}-USDT`)
+    if (!instrument) throw new Refusal('No statistics for this coin')
+    return instrument.tape.bars(60, from, to).reverse()
+  }
+  const series = (query: Fields, figuresOf: (bar: Bar) => object) => {
     const { contract, from, to } = take(query, ['contract', 'from', 'to'])
-    if (!covered.includes(contract)) throw new Refusal('No statistics for this coin')
-    const first = Math.ceil(Number(from) / step)
-    const count = Math.max(0, Math.floor(Number(to) / step) - first + 1)
-    return Array.from({ length: count }, (_, index) => {
-      const wave = Math.sin(first + index)
-      return { contract, dtime: (first + index) * step, wave }
-    })
+    const hours = hoursOf(contract, Number(from), Number(to))
+    return { data: hours.map((bar) => ({ contract, dtime: bar.time, ...figuresOf(bar) })) }
   }
 
   return {
@@ -26,28 +37,21 @@ export const thirdPartyRoutes = ({ content }: Exchange): Routes => {
     },
     'GET /api/tv/tradingView/liquidationHistory/info': ({ query }) => {
       const { contract } = take(query, ['contract'])
-      if (!covered.includes(contract)) throw new Refusal('No statistics for this coin')
-      const hourly = Math.round(content.dollars(contract) ** 0.5 * 9000)
-      const totals = Object.fromEntries(
-        [1, 4, 12, 24].map((hours) => [`h${hours}TotalVolUsd`, hours * hourly]),
-      )
+      const day = hoursOf(contract, Date.now() - 24 * hour, Date.now()).map(liquidated)
+      const total = (hours: number) =>
+        cents(
+          day.slice(0, hours).reduce((sum, { longVolUsd, shortVolUsd }) => sum + longVolUsd + shortVolUsd, 0),
+        )
+      const totals = Object.fromEntries([1, 4, 12, 24].map((hours) => [`h${hours}TotalVolUsd`, total(hours)]))
       return { data: { [contract]: totals } }
     },
-    'GET /api/tv/tradingView/liquidationHistory/exchange': ({ query }) => ({
-      data: series(query).map(({ contract, dtime, wave }) => ({
-        contract,
-        dtime,
-        longVolUsd: Math.round(900000 * (1.2 + wave)),
-        shortVolUsd: Math.round(900000 * (1.2 - wave)),
-        price: Number((content.dollars(contract) * (1 + wave / 50)).toFixed(4)),
-      })),
-    }),
-    'GET /api/tv/tradingView/liquidationHistory/ratio': ({ query }) => ({
-      data: series(query).map(({ contract, dtime, wave }) => {
-        const longRate = Number((50 + wave * 6).toFixed(2))
-        const shortRate = Number((100 - longRate).toFixed(2))
-        return { contract, dtime, longRate, shortRate, ratio: Number((longRate / shortRate).toFixed(4)) }
+    'GET /api/tv/tradingView/liquidationHistory/exchange': ({ query }) =>
+      series(query, (bar) => ({ ...liquidated(bar), price: Number(bar.close.toFixed(4)) })),
+    'GET /api/tv/tradingView/liquidationHistory/ratio': ({ query }) =>
+      series(query, ({ time, open, close }) => {
+        const longRate = cents(51 + 4 * Math.sin(time / hour / 9) + 6 * Math.tanh((close / open - 1) * 80))
+        const shortRate = cents(100 - longRate)
+        return { longRate, shortRate, ratio: Number((longRate / shortRate).toFixed(4)) }
       }),
-    }),
   }
 }

@@ -1,4 +1,5 @@
-import type { Product } from './products'
+import { assets, type Product } from './products'
+import { Tape } from './Tape'
 
 /** Prices and amounts are counted in whole steps here, so that sums and comparisons are exact. */
 type Levels = Map<number, number>
@@ -14,6 +15,7 @@ const levelsPerSide = 60
  */
 export class Instrument {
   readonly book: Record<Side, Levels> = { bids: new Map(), asks: new Map() }
+  readonly tape: Tape
   version = 1
   lastTrade?: PublicTrade
   /** The last price in price steps, and the day's figures. */
@@ -26,15 +28,19 @@ export class Instrument {
 
   constructor(
     readonly product: Product,
-    open: number,
-    yesterday: number,
+    /** The last 24 hours, oldest price first. */
+    day: number[],
     private readonly random: () => number,
   ) {
+    const open = day.at(-1)!
     this.last = this.toSteps(open)
-    this.prev = this.toSteps(yesterday)
-    this.high = Math.max(this.last, this.prev)
-    this.low = Math.min(this.last, this.prev)
-    this.volume = Math.round((4e6 + random() * 4e7) / open)
+    this.prev = this.toSteps(day[0]!)
+    this.high = this.toSteps(Math.max(...day))
+    this.low = this.toSteps(Math.min(...day))
+    this.volume = Math.round((3e8 + random() * 6e8) / open)
+    const { volatility = 1 } = assets[product.asset]!
+    // Products on one asset have one past.
+    this.tape = new Tape({ day, dayVolume: this.volume, volatility, seed: day[0]! * 1e4 })
     this.refill()
     this.takeChanges()
   }
@@ -78,6 +84,7 @@ export class Instrument {
     this.low = Math.min(this.low, next)
     const size = this.someSize()
     this.volume += size / 10 ** this.product.sizeDigit
+    this.tape.record(time, Number(this.price), size / 10 ** this.product.sizeDigit)
     this.lastTrade = { direction: isBuy ? 1 : 2, price: this.price, size: this.sizeText(size), time }
     this.refill()
   }

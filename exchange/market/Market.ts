@@ -22,7 +22,7 @@ export class Market {
     }
     for (const product of products) {
       const day = this.days.get(product.asset)!
-      const instrument = new Instrument(product, day.at(-1)!, day[0]!, this.random)
+      const instrument = new Instrument(product, day, this.random)
       this.instruments.set(product.contractCode, instrument)
     }
   }

@@ -1,1 +1,52 @@
-export { NotYet as NewDetail } from '@/components/NotYet'
+import { useCallback } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { MyTitleBar } from '@/components/bars/MyTitleBar'
+import { Image } from '@/components/pictures/Image'
+import { Text } from '@/components/text/Text'
+import { Core } from '@/core/Core'
+import { appTheme } from '@/core/theme/appTheme'
+import { Screen } from '@/core/theme/Screen'
+import type { ScreenProps } from '@/navigation/route/routeNames'
+import { useAnswer } from '../useAnswer'
+import { ArticleBody } from './news/ArticleBody'
+
+function ArticleText({ id }: { id: number | string }) {
+  const article = useAnswer(useCallback(() => Core.Launcher.app.getNewsDetail(id), [id]))?.news
+  if (!article) return null
+  return (
+    <>
+      <Text accessibilityRole="header" style={styles.title}>
+        {article.title}
+      </Text>
+      <Text style={styles.date}>{article.date}</Text>
+      <ArticleBody article={article} />
+    </>
+  )
+}
+
+/** One news article. A link may open it without saying which. */
+export function NewDetail({ route }: ScreenProps<'newsDetailPage'>) {
+  const { id, uri } = route.params ?? {}
+  return (
+    <View style={styles.screen}>
+      <MyTitleBar />
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+        {!!uri && <Image source={{ uri }} style={styles.picture} />}
+        {!!id && <ArticleText key={id} id={id} />}
+      </ScrollView>
+    </View>
+  )
+}
+
+const { colors, guide } = appTheme
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.background },
+  content: { padding: Screen.w(20) },
+  picture: {
+    height: Screen.w(((Screen.screenWidth - 40) * 2) / 3),
+    borderRadius: 8,
+    backgroundColor: colors.grey2,
+  },
+  title: { marginTop: 18, fontSize: Screen.w(18), lineHeight: Screen.w(26), fontWeight: '600' },
+  date: { marginTop: 8, marginBottom: 18, fontSize: guide.fontSize.S, color: colors.grey5 },
+})

@@ -1,0 +1,13 @@
+import { StyleSheet } from 'react-native'
+import { ListSkeleton } from '@/components/lists/ListSkeleton'
+import { LoadFailed } from '@/components/lists/LoadFailed'
+import { EmptyBox } from '@/components/pictures/EmptyBox'
+import type { LoadState } from './useLoad'
+
+/** What stands in a feed that has no rows. */
+export function FeedFace({ state, onRetry }: { state: LoadState; onRetry: () => void }) {
+  if (state === 'loading') return <ListSkeleton />
+  return state === 'failed' ? <LoadFailed onRetry={onRetry} /> : <EmptyBox style={styles.empty} />
+}
+
+const styles = StyleSheet.create({ empty: { paddingVertical: 48 } })

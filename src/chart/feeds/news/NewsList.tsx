@@ -1,0 +1,18 @@
+import { observer } from 'mobx-react-lite'
+import { FeedEnd } from '../FeedEnd'
+import { FeedFace } from '../FeedFace'
+import { NewsRow } from './NewsRow'
+import { useNews } from './useNews'
+
+export const NewsList = observer(() => {
+  const news = useNews()
+  if (!news.rows.length) return <FeedFace state={news.state} onRetry={news.handleRetry} />
+  return (
+    <>
+      {news.rows.map((row) => (
+        <NewsRow key={row.id} data={row} onPress={news.handleNewsDetail} />
+      ))}
+      {news.state === 'done' && <FeedEnd loadNext={news.loadNext} />}
+    </>
+  )
+})

@@ -1,0 +1,66 @@
+import { useCallback, useRef, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import type { Tweet } from '@/account/content/answers'
+import { Core } from '@/core/Core'
+import { Lang } from '@/core/language/Lang'
+import { navigator } from '@/navigation/route/navigator'
+import { uniqueById } from '../uniqueById'
+import { useLoad } from '../useLoad'
+
+const categories = [
+  { value: 'crypto-en', topic: 'crypto', lang: 'en' },
+  { value: 'fin-en', topic: 'financial', lang: 'en' },
+  { value: 'crypto-cn', topic: 'crypto', lang: 'cn' },
+  { value: 'fin-cn', topic: 'financial', lang: 'cn' },
+]
+
+function getTweets(page: number, keys: string[]) {
+  const { app } = Core.Launcher
+  const chosen = keys.flatMap((key) => app.twitterCategories[key] ?? [])
+  return app.updateTwitterListContents({
+    page,
+    listId: chosen.flatMap(({ listIds }) => listIds).join(','),
+    authorId: chosen.flatMap(({ authorIds }) => authorIds).join(','),
+  })
+}
+
+const handleTwitterDetail = (data: Tweet) => navigator.navigate('twitterDetailPage', { data })
+
+export function useTwitter() {
+  const { t } = useTranslation()
+  const { app } = Core.Launcher
+  const [categoryIds, setCategoryIds] = useState([Lang.language === 'zh-CN' ? 'crypto-cn' : 'crypto-en'])
+  /** The selection whose posts are asked for: ticks count once the pop-up closes. */
+  const [asked, setAsked] = useState(categoryIds)
+  const [modalVisible, setModalVisible] = useState(false)
+  const hasLists = useRef(false)
+
+  const firstPage = useLoad(
+    useCallback(async () => {
+      if (!hasLists.current) await app.updateTwitterList()
+      hasLists.current = true
+      await getTweets(1, asked)
+    }, [app, asked]),
+  )
+
+  const handleCategoryClose = () => {
+    setModalVisible(false)
+    if (categoryIds.join() !== asked.join() || firstPage.state === 'failed') setAsked([...categoryIds])
+  }
+
+  return {
+    ...firstPage,
+    tweets: uniqueById(app.tweets),
+    loadNext: () => getTweets(app.twitterPage + 1, asked),
+    handleTwitterDetail,
+    categoryData: categories.map(({ value, topic, lang }) => ({
+      value,
+      label: t(`pickerModal.twitter.${topic}`, { lang }),
+    })),
+    categoryIds,
+    modalVisible,
+    handleCategoryOpen: () => setModalVisible(true),
+    handleCategoryClose,
+    handleCategoryChange: setCategoryIds,
+  }
+}

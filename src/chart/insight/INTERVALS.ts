@@ -1,0 +1,2 @@
+/** The spans of the statistics, in hours. */
+export const INTERVALS = [1, 4, 12, 24] as const

@@ -1,0 +1,48 @@
+import i18next from 'i18next'
+import type { Liquidation } from '@/account/content/answers'
+import { ColorTheme } from '@/components/ColorTheme'
+import type { EchartOptions } from '@/components/charts/EchartOptions'
+import { lineOnSecondAxis, plotFrame, valueAxis } from './plotFrame'
+
+export function volumeLabel(value: number) {
+  const [unit, size] = Math.abs(value) < 1e6 ? ['K', 1e3] : ['M', 1e6]
+  return (value / size).toFixed(2).slice(0, 5) + unit
+}
+
+/** Twelve digits drop what binary fractions add to a quotient. */
+export const priceLabel = (value: number) =>
+  value >= 1000 ? `$${Number((value / 1000).toPrecision(12))}K` : `$${value}`
+
+/** Long liquidations above zero, short ones below, and the coin's price. */
+export function liquidationOptions(records: Liquidation[]): EchartOptions {
+  const text = (name: string) => i18next.t(`coinGlass.exchange.${name}`)
+  const coin = records.find(({ contract }) => contract)?.contract ?? ''
+  const [long, short, price] = [text('long'), text('short'), `${coin} ${text('price')}`]
+  const column = (figureOf: (record: Liquidation) => number) =>
+    records.map((record) => figureOf(record).toFixed(2))
+  return {
+    ...plotFrame({
+      times: records.map(({ dtime }) => dtime),
+      legend: [short, long, price],
+      legendSize: 9,
+      side: 50,
+    }),
+    yAxis: [valueAxis(volumeLabel), { ...valueAxis(priceLabel, false), scale: true }],
+    series: [
+      {
+        type: 'bar',
+        name: long,
+        color: ColorTheme.getUpColor(),
+        data: column((record) => record.longVolUsd),
+      },
+      {
+        type: 'bar',
+        name: short,
+        barGap: '-100%',
+        color: ColorTheme.getDownColor(),
+        data: column((record) => -record.shortVolUsd),
+      },
+      { ...lineOnSecondAxis, name: price, data: column((record) => record.price) },
+    ],
+  }
+}

@@ -1,0 +1,33 @@
+import { toastMsgShow } from '@/core/toasts/toastMsgShow'
+import type { Market } from './ChartSource'
+
+type Release = () => void
+type RowSource = { startData(key: string): unknown; endData(key: string): unknown }
+
+function holdRows(engine: RowSource, key: string): Release {
+  engine.startData(key)
+  return () => engine.endData(key)
+}
+
+function TRADE_DATA_STREAMS({ type, yv }: Market): Release[] {
+  if (type === 'binary') return []
+  if (type === 'spot') {
+    yv.updateHistory(toastMsgShow)
+    return [holdRows(yv, 'spot_history'), yv.order.hold(), holdRows(yv, 'spot_order')]
+  }
+  if (type === 'perpetual') {
+    yv.updateOrderAndRealTime()
+    yv.updateTradeHistory(toastMsgShow)
+    const keys = ['perpetual_order', 'perpetual_history', 'perpetual_positionHistory']
+    return [...keys.map((key) => holdRows(yv, key)), yv.holdTimer()]
+  }
+  return [yv.record.hold(), yv.order.hold(), yv.position.hold()]
+}
+
+/** Keeps the user's orders, positions and history current. Returns what ends it. */
+export function holdTradeStreams(market: Market): Release {
+  const releases = TRADE_DATA_STREAMS(market)
+  return () => {
+    for (const release of releases) release()
+  }
+}

@@ -1,0 +1,54 @@
+import { type Ref, useImperativeHandle, useRef } from 'react'
+import { Platform } from 'react-native'
+import { WebView } from 'react-native-webview'
+
+export type LocalPageHandle = {
+  /** Sends a message event to the page: to its document on Android, elsewhere to its window. */
+  postMessage(text: string): void
+}
+
+export type LocalPageProps = {
+  title: string
+  html: string
+  /** Only for a page that holds nobody's code but ours: the host that it may ask. Without it the page has no origin. */
+  origin?: string
+  background: string
+  /** What the page gave to `window.ReactNativeWebView.postMessage`, in a browser to `parent.postMessage`. */
+  onMessage(text: string): void
+  onLoad?(): void
+  ref?: Ref<LocalPageHandle>
+}
+
+/** A page that the app has written itself. It fills its box, doesn't scroll and never leads to another page. */
+export function LocalPage({ title, html, origin, background, onMessage, onLoad, ref }: LocalPageProps) {
+  const view = useRef<WebView>(null)
+  const hasLoaded = useRef(false)
+  useImperativeHandle(ref, () => ({ postMessage: (text) => view.current?.postMessage(text) }))
+  const baseUrl = origin ? `${origin}/` : ''
+  const handleLoad = () => {
+    hasLoaded.current = true
+    onLoad?.()
+  }
+  return (
+    <WebView
+      ref={view}
+      accessibilityLabel={title}
+      source={{ html, baseUrl }}
+      // An address outside this list would be handed to the phone's browser.
+      originWhitelist={['*']}
+      onShouldStartLoadWithRequest={({ url }) => !hasLoaded.current && url === (baseUrl || 'about:blank')}
+      setSupportMultipleWindows={false}
+      onLoad={handleLoad}
+      onMessage={({ nativeEvent }) => onMessage(nativeEvent.data)}
+      // At full opacity Android's web view can crash the app while a screen slides.
+      style={{ opacity: 0.99, backgroundColor: Platform.OS === 'android' ? background : 'transparent' }}
+      textZoom={100}
+      scrollEnabled={false}
+      bounces={false}
+      overScrollMode="never"
+      showsHorizontalScrollIndicator={false}
+      showsVerticalScrollIndicator={false}
+      cacheEnabled={false}
+    />
+  )
+}
