@@ -11,6 +11,7 @@ const sources = [
   'public',
   'index.ts',
   'app.config.ts',
+  'babel.config.js',
   'metro.config.js',
   'package-lock.json',
   '.env',

@@ -91,13 +91,14 @@ export const perpetualUsd = {
     nearDay = 90,
     currency,
     type,
-  }: Omit<History, 'symbol'> & { currency?: string }) {
+    isQuiet = false,
+  }: Omit<History, 'symbol'> & { currency?: string; isQuiet?: boolean }) {
     const { startTime, endTime } = await historyWindow(page, nearDay)
     return get(
       paths.transaction,
       pageOf(transaction),
       { page, size, startTime, endTime, currency, type },
-      true,
+      !isQuiet,
     )
   },
   pushConditionBatchOrder: (orders: PositionTrigger[]) =>
