@@ -19,7 +19,20 @@ export async function openApp(pace: number) {
   await page.addInitScript({ content: 'globalThis.__name = (given) => given' })
   return {
     page,
+    exchange,
     url: exchange.url,
+    /** Call it before the app is opened: it then starts with the trader signed in. */
+    async signIn() {
+      const { users, url } = exchange
+      const [trader, session] = [users.all[0]!, users.session(undefined)]
+      users.signIn(session, trader)
+      await page.context().addCookies([{ name: 'YVSESSION', value: session.id, url }])
+      await page.addInitScript((token) => {
+        localStorage.setItem('_user_status', 'true')
+        localStorage.setItem('_user_token', token)
+      }, trader.token)
+      return trader
+    },
     /** Makes the processor as slow as a cheap phone's. */
     async slowDown() {
       const devtools = await page.context().newCDPSession(page)

@@ -59,7 +59,7 @@ test('a list is live again after another was in view', async ({ page }) => {
 test('the title of a product page opens the live markets to choose another', async ({ page }) => {
   await page.goto('/')
   await tab(page, 'Trade').click()
-  const title = (product: string) => page.getByRole('button', { name: product, exact: true })
+  const title = (product: string) => page.getByRole('button', { name: `${product}/USDT`, exact: true })
   await title('BTC').click()
   await tab(page, 'Crypto').click()
   await expectToMove(row(page, 'ETH/USDT'))

@@ -157,7 +157,9 @@ export class Instrument {
 
   private someSize() {
     const worth = 50 + this.random() ** 3 * 20000
-    return Math.max(1, Math.round((worth / Number(this.price)) * 10 ** this.product.sizeDigit))
+    // Contracts are made to be worth some tens of dollars each.
+    const unitWorth = this.product.kind === 'perpetual' ? 40 : Number(this.price)
+    return Math.max(1, Math.round((worth / unitWorth) * 10 ** this.product.sizeDigit))
   }
 
   /** Keeps both sides full next to the price, drops what is far away, and lets a few levels breathe. */

@@ -28,6 +28,7 @@ export const coinByCode = new Map(coins.map((coin) => [coin.code, coin]))
 export const cryptoCodes = coins.filter(({ isFiat }) => !isFiat).map(({ code }) => code)
 
 export type Chain = {
+  currency: string
   chain: string
   chainShow: string
   mainnet: string
@@ -43,6 +44,7 @@ const worth = (code: string, dollars: number) =>
   Number((dollars / (assets[code]?.open ?? (code === 'HBAR' ? 0.1 : 1))).toPrecision(1))
 
 const chain = (code: string, name: string, mainnet: string, fee: number): Chain => ({
+  currency: code,
   chain: name,
   chainShow: name,
   mainnet,

@@ -7,6 +7,8 @@ import { Socket, type SocketOptions } from './Socket'
 const commands = { beat: 3000, subscribe: 3001, unsubscribe: 3002, chart: 4001, unchart: 4002 } as const
 const beatPeriod = 12000
 const rowFrame = /"cmid"\s*:\s*"?3001\b/
+/** A change of the order book, or a trade. */
+const changeFrame = /"cmid"\s*:\s*"?[67]001\b/
 
 /**
  * The quote channel of the product engines. Its four fields hold the latest payload of each kind as received; the
@@ -98,7 +100,7 @@ export class Quote extends Socket {
   }
 
   protected override onmessage({ data: text }: MessageEvent) {
-    if (!this.isFirstAnswer(text) && !this.filter.passes()) return
+    if (!this.isFirstAnswer(text) && !this.filter.passes(changeFrame.test(text))) return
     let frame: { cmid?: number | string; data?: string }
     try {
       frame = JSON.parse(text) ?? {}

@@ -40,7 +40,8 @@ export class QuoteFilter {
 
   constructor(private readonly key: string) {}
 
-  passes(): boolean {
+  /** The throttle spares a frame that `isNeverRepeated`: no later one would make up for it. */
+  passes(isNeverRepeated = false): boolean {
     if (Storage.getIsInBackground()) return false
     const page = Storage.getCurrentPage()
     return (
@@ -48,7 +49,7 @@ export class QuoteFilter {
       this.isTabBuilt() &&
       this.isShownOn(page) &&
       unseenChannel(page) !== this.key &&
-      this.isInTurn(page)
+      (isNeverRepeated || this.isInTurn(page))
     )
   }
 

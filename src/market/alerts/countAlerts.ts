@@ -1,8 +1,7 @@
-import { RemoteConfig } from '@/core/RemoteConfig'
+import { offeredKinds } from './alertKinds'
 
 /** The alerts on all products that can be traded now, whichever page shows them. */
 export function countAlerts(alerts: { type: string }[] = []) {
-  const { marginEnable, perpetualEnable } = RemoteConfig
-  const types = ['SPOT', marginEnable && 'FUTURE', perpetualEnable && 'PERPETUAL']
+  const types = offeredKinds().map(({ type }) => type)
   return alerts.filter(({ type }) => types.includes(type)).length
 }

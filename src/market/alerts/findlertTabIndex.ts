@@ -1,6 +1,5 @@
-import { RemoteConfig } from '@/core/RemoteConfig'
+import { type AlertKind, offeredKinds } from './alertKinds'
 
-export function findlertTabIndex(name: 'margin' | 'spot' | 'perpetual') {
-  const { marginEnable, perpetualEnable } = RemoteConfig
-  return [marginEnable && 'margin', 'spot', perpetualEnable && 'perpetual'].filter(Boolean).indexOf(name)
-}
+/** The kind's tab on the alert page; -1 while the kind is switched off. */
+export const findlertTabIndex = (name: AlertKind['name']) =>
+  offeredKinds().findIndex((kind) => kind.name === name)

@@ -1,5 +1,4 @@
 import { action, makeObservable, observable, observableRef } from 'mobx'
-import { numRoundToStr } from '@/core/numbers/format'
 import type { Figure } from '@/core/numbers/math'
 import { parseTopDigit } from '@/core/numbers/steps'
 import { setTimer } from '@/core/timing/setTimer'
@@ -94,7 +93,8 @@ export class DepthBook<Amount extends string> extends LiveLevels {
     const step = this.groups[Math.max(0, at)]
     if (step === undefined) return
     const digits = Math.max(0, parseTopDigit(step))
-    const price = Number(numRoundToStr(this.options.price(), '0', digits))
+    // Not cut to the step: the bids between the cut and the real price are the best ones.
+    const price = Number(this.options.price())
     const entriesOf = (isBid: boolean) => {
       const levels = beyondPrice(isBid ? this.bids.levels : this.asks.levels, isBid, price)
       return at < 1 ? levels.slice(0, mostRows) : mergedBy(step, levels, isBid, digits, mostRows)

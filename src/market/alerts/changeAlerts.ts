@@ -1,0 +1,13 @@
+import type { User } from '@/account/user/User'
+import { Core } from '@/core/Core'
+import { sendMoney } from '@/core/net/sendMoney'
+import { getAlert } from './getAlert'
+
+/** Sends a change and loads the list that results; a failure is shown. Answers whether the server has confirmed it. */
+export async function changeAlerts(send: (user: User) => Promise<unknown>) {
+  const { user } = Core.Launcher.user
+  if (!user) return false
+  const { status } = await sendMoney(() => send(user), { reload: getAlert })
+  if (status === 'done') getAlert()
+  return status === 'done'
+}

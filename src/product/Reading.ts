@@ -1,0 +1,9 @@
+import { ColorTheme } from '@/components/ColorTheme'
+
+/** A figure as it is shown; without a colour in that of its text style. */
+export type Reading = { text: string; color?: string }
+
+export function trendColor(isUp?: boolean | null) {
+  if (isUp === undefined || isUp === null) return undefined
+  return isUp ? ColorTheme.getUpColor() : ColorTheme.getDownColor()
+}

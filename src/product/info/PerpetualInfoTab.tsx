@@ -1,0 +1,12 @@
+import { observer } from 'mobx-react-lite'
+import { useTranslation } from 'react-i18next'
+import { useCatalogue } from '@/i18n/useCatalogue'
+import { shownContract } from '../shownContract'
+import { InfoList } from './InfoList'
+import { perpetualInfo } from './perpetualInfo'
+
+export const PerpetualInfoTab = observer(() => {
+  const { t } = useTranslation()
+  const catalogue = useCatalogue('perpetualInfo')
+  return <InfoList lines={perpetualInfo(shownContract.deal ?? {}, { t, ...catalogue })} />
+})

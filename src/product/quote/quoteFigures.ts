@@ -1,0 +1,40 @@
+import { figure } from '@/core/numbers/figure'
+import { toCommaUint } from '@/core/numbers/format'
+import { decimalOf, type Figure } from '@/core/numbers/math'
+import { type Reading, trendColor } from '../Reading'
+
+type Periods = Partial<Record<`${'one_hour' | 'eight_hour' | 'seven_day' | 'thirty_day'}_percentage`, number>>
+type Day = { rate?: string; isUp?: boolean }
+
+/** A figure of a quote block under the key of its title. */
+export type QuoteItem = { titleKey: string; unit?: string; read: () => Reading }
+
+export const priceLimit = (price: Figure, digits = 0): Reading => ({
+  text: figure(price, { digits, missing: '-' }),
+})
+
+export const tradedWorth = (price: Figure, amount: Figure): Reading => ({
+  text: toCommaUint(decimalOf(price).times(decimalOf(amount)).toFixed(), 4),
+})
+
+export function percentChange(change?: number | null): Reading {
+  if (change === undefined || change === null || Number.isNaN(Number(change))) return { text: '-' }
+  const value = Number(change)
+  return { text: `${value > 0 ? '+' : ''}${value.toFixed(2)}%`, color: trendColor(value ? value > 0 : null) }
+}
+
+export function funding(rate: Figure, countdown: number): Reading {
+  const time = new Date(countdown || 0).toISOString().slice(11, 19)
+  return { text: `${figure(decimalOf(rate).times(100), { digits: 4 })}%/${time}` }
+}
+
+/** The changes over five periods. That of the last 24 hours has a source of its own. */
+export function changes(card: () => Periods | undefined, day: () => Day | undefined): QuoteItem[] {
+  return Object.entries({
+    oneHour: () => percentChange(card()?.one_hour_percentage),
+    eightHour: () => percentChange(card()?.eight_hour_percentage),
+    change24h: () => ({ text: day()?.rate ?? '-', color: trendColor(day()?.isUp) }),
+    sevenDay: () => percentChange(card()?.seven_day_percentage),
+    thirtyDay: () => percentChange(card()?.thirty_day_percentage),
+  }).map(([key, read]) => ({ titleKey: `tradeSheet.contract.${key}`, read }))
+}

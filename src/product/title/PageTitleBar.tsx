@@ -1,0 +1,72 @@
+import type { ReactNode } from 'react'
+import { useTranslation } from 'react-i18next'
+import { StyleSheet, View } from 'react-native'
+import { Icons } from '@/assets/Icons'
+import { Svgs } from '@/assets/Svgs'
+import { Svg } from '@/components/pictures/Svg'
+import { SvgXml } from '@/components/pictures/SvgXml'
+import { TouchableOpacity } from '@/components/press/TouchableOpacity'
+import { Badge } from '@/components/text/Badge'
+import { Text } from '@/components/text/Text'
+import { appTheme } from '@/core/theme/appTheme'
+import { Screen } from '@/core/theme/Screen'
+import { navigator } from '@/navigation/route/navigator'
+import { useTradeMode } from '@/trade/shared/TradeMode'
+import { type KindName, useTradeKind } from '@/trade/shared/tradeKinds'
+import { Modal } from '@/trade/sheet/panels/Panel'
+
+const { colors, guide } = appTheme
+
+type Props = {
+  kind: KindName
+  name: string
+  onBack: () => void
+  /** The prices at the right end. */
+  children?: ReactNode
+}
+
+/** The title of a product page: the way back, and the product's name, which opens the markets to choose another. */
+export function PageTitleBar({ kind, name, onBack, children }: Props) {
+  const { t } = useTranslation()
+  const { Panel, SheetDrawer, isDemo } = useTradeMode()
+  const { type, label } = useTradeKind(kind)
+  const handleShowDrawer = () => {
+    Panel.setSwitchDrawerSource(Modal.FROM_PAGE_TITLE)
+    SheetDrawer.switchDrawer(type)
+    navigator.toggleDrawer('TradeDrawer')
+  }
+  return (
+    <View testID="product-title" style={styles.bar}>
+      <TouchableOpacity style={styles.back} accessibilityLabel={t('kit.back')} onPress={onBack}>
+        <SvgXml xml={Icons.back} width={Screen.w(12)} color={colors.black} />
+      </TouchableOpacity>
+      <TouchableOpacity
+        style={styles.product}
+        accessibilityLabel={name || t(label)}
+        accessibilityHint={t('tradeSheet.drawer.title')}
+        onPress={handleShowDrawer}
+      >
+        <Svg source={Svgs.sheet.sidebar} height={15} adaptive={false} stroke={colors.black} />
+        <Text numberOfLines={1} style={styles.name}>
+          {name}
+        </Text>
+        <View style={styles.separator} />
+        <Text style={styles.kind}>{t(label)}</Text>
+      </TouchableOpacity>
+      {isDemo && <Badge value={t('app.demo')} badgeStyle={styles.demo} textStyle={styles.demoText} />}
+      <View style={styles.prices}>{children}</View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', alignItems: 'center', height: 44, paddingRight: 20 },
+  back: { justifyContent: 'center', height: '100%', paddingLeft: 20, paddingRight: 16 },
+  product: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 8, height: '100%' },
+  name: { flexShrink: 1, fontSize: guide.fontSize.L, fontWeight: '600' },
+  separator: { width: 1, height: 11, backgroundColor: colors.grey7 },
+  kind: { fontSize: guide.fontSize.S, color: colors.grey5 },
+  demo: { marginLeft: 7, backgroundColor: colors.cyan },
+  demoText: { color: colors.background },
+  prices: { flexGrow: 1, alignItems: 'flex-end', paddingLeft: 12 },
+})

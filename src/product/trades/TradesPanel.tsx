@@ -1,0 +1,73 @@
+import { observer } from 'mobx-react-lite'
+import { useTranslation } from 'react-i18next'
+import { StyleSheet, View } from 'react-native'
+import { Text } from '@/components/text/Text'
+import { useWhileShown } from '@/components/useWhileShown'
+import { appTheme } from '@/core/theme/appTheme'
+import type { PublicTrade } from '@/models/spot/Turnover'
+import { trendColor } from '../Reading'
+import type { TradeSource } from './tradeSources'
+
+const columns = ['time', 'direction', 'price', 'quantity']
+
+// Trades have no id. With a key of its own a row moves down when a newer one comes, and is not drawn again.
+const keys = new WeakMap<PublicTrade, number>()
+let lastKey = 0
+function keyOf(trade: PublicTrade) {
+  if (!keys.has(trade)) keys.set(trade, ++lastKey)
+  return keys.get(trade)
+}
+
+type RowProps = { source: TradeSource; trade: PublicTrade; sizeDigit: number }
+
+const TradeRow = observer(({ source, trade, sizeDigit }: RowProps) => {
+  const { t } = useTranslation()
+  const { time, price, amount } = source.texts(trade, sizeDigit)
+  const isBuy = trade.direction === 1
+  return (
+    <View role="listitem" style={styles.row}>
+      <Text style={styles.cell}>{time}</Text>
+      <Text style={[styles.cell, { color: trendColor(isBuy) }]}>
+        {t(`product.trade.${isBuy ? 'buy' : 'sell'}`)}
+      </Text>
+      <Text style={styles.cell}>{price}</Text>
+      <Text numberOfLines={1} style={[styles.cell, styles.last]}>
+        {amount}
+      </Text>
+    </View>
+  )
+})
+
+/** The latest trades of the page's product, the newest first. */
+export const TradesPanel = observer(({ source }: { source: TradeSource }) => {
+  const { t } = useTranslation()
+  const { turnover = [], turnoverSetup } = source.list
+  const sizeDigit = source.sizeDigit()
+  useWhileShown(() => turnoverSetup?.(), { restartOn: turnoverSetup })
+  return (
+    <View testID="recent-trades" style={styles.panel}>
+      <View style={[styles.row, styles.head]}>
+        {columns.map((column) => (
+          <Text key={column} style={[styles.cell, styles.title, column === 'quantity' && styles.last]}>
+            {t(`product.tab.${column}`)}
+          </Text>
+        ))}
+      </View>
+      <View role="list">
+        {turnover.map((trade) => (
+          <TradeRow key={keyOf(trade)} source={source} trade={trade} sizeDigit={sizeDigit} />
+        ))}
+      </View>
+    </View>
+  )
+})
+
+const { colors, guide } = appTheme
+const styles = StyleSheet.create({
+  panel: { marginHorizontal: 20 },
+  row: { flexDirection: 'row', alignItems: 'center', height: guide.space.orderBookItem },
+  head: { height: guide.space.subTitle },
+  cell: { flex: 1, fontSize: guide.fontSize.S, fontVariant: ['tabular-nums'] },
+  title: { color: colors.grey5 },
+  last: { textAlign: 'right' },
+})
