@@ -4,18 +4,27 @@ import { Refusal } from '../http'
 import { MONEY_IN, MONEY_OUT, note } from '../ledger'
 import { productsOf } from '../market/products'
 import type { User } from '../Users'
+import { Crowd, type Stake } from './binary/Crowd'
+import { pastPrices } from './binary/pastPrices'
 
 const minute = 60000
 /** Bets on a round end this long before it does. */
 const pause = 30000
-const ticksKept = 1200
+/** One a second. */
+const ticksKept = 3600
+/** How long the game has been running when the exchange starts. */
+const pastMinutes = 6
+const crowdBetsKept = 3000
 const plainOdds = new BigNumber(1.8)
 const [open, won, lost] = [-1, 1, 0]
 const played = ['BTCUSDT', 'ETHUSDT', 'CL', 'NQ']
 
 type Bet = {
   id: number
-  user: User
+  /** None for a bet of the crowd. */
+  user?: User
+  /** The player, as all may see it. */
+  uid: string
   code: string
   interval: number
   endTime: number
@@ -29,7 +38,12 @@ type Bet = {
   income: number | null
 }
 
-const timeText = (time: number) => new Date(time).toISOString().slice(0, 19).replace('T', ' ')
+/** On the servers' clock, UTC+8. */
+const timeText = (time: number) => new Date(time + 480 * minute).toISOString().slice(0, 19).replace('T', ' ')
+
+/** The end of the round that takes bets at a time. */
+const endOfBetsAt = (time: number, interval: number) =>
+  (Math.floor((time + pause) / (interval * minute)) + 1) * interval * minute
 
 /** All ten digits are no choice: such a bet is one on the direction. */
 const chosen = ({ digits }: Pick<Bet, 'digits'>) => (digits.length < 10 ? digits : [])
@@ -48,7 +62,12 @@ export class BinaryDesk {
   private readonly bets: Bet[] = []
   private readonly endPrices = new Map<string, number>()
   private readonly ticks = new Map<string, { time: number; price: number }[]>()
+  private crowd = new Crowd()
+  private lastId = 400000
   private now = Date.now()
+  /** How far `endRound` has put the game's clock ahead. */
+  private ahead = 0
+  private hasPast = false
 
   constructor(readonly exchange: Exchange) {}
 
@@ -65,27 +84,42 @@ export class BinaryDesk {
   }
 
   tick(now: number) {
-    const before = this.now
-    this.now = now
-    for (const { product, interval } of this.products) {
-      const price = this.priceOf(product.code)
-      if (interval === 1) {
-        const ticks = this.ticksOf(product.contractCode)
-        ticks.push({ time: now, price })
-        ticks.splice(0, ticks.length - ticksKept)
-      }
-      const length = interval * minute
-      for (let end = (Math.floor(before / length) + 1) * length; end <= now; end += length) {
-        this.endPrices.set(`${product.code}_${interval}_${end}`, price)
-      }
-    }
-    for (const bet of this.bets) if (bet.result === open && bet.endTime <= now) this.settle(bet)
+    this.makeUpPast()
+    this.pass(now, (code) => this.priceOf(code))
+  }
+
+  /** Puts the game's clock to the end of the round that takes bets, which settles at the price now. Gives that time. */
+  endRound(code: string, interval: number) {
+    const { endTime } = this.rounds(code, interval).thisIssue
+    const now = Date.now()
+    this.ahead = endTime - now
+    this.tick(now)
+    return endTime
+  }
+
+  /** Starts the game over, as if the crowd had played it for so many minutes. */
+  replay(minutes: number) {
+    const [seconds, start] = [minutes * 60, Date.now()]
+    const pasts = new Map(
+      this.products.map(({ product }) => [
+        product.code,
+        pastPrices(product, this.priceOf(product.code), seconds),
+      ]),
+    )
+    this.hasPast = true
+    this.crowd = new Crowd()
+    this.bets.length = 0
+    this.ticks.clear()
+    this.now = start - seconds * 1000
+    for (let age = seconds; age > 0; age -= 1)
+      this.pass(start - age * 1000, (code) => pasts.get(code)![age - 1]!)
   }
 
   /** The round that takes bets now, the one after it and the last that is over. */
   rounds(code: string, interval: number) {
+    this.makeUpPast()
     const length = interval * minute
-    const end = (Math.floor((this.clock + pause) / length) + 1) * length
+    const end = endOfBetsAt(this.clock, interval)
     const last = Math.floor(this.clock / length) * length
     const round = (endTime: number) => ({
       startTime: endTime - length,
@@ -101,27 +135,12 @@ export class BinaryDesk {
     }
   }
 
-  place(
-    user: User,
-    code: string,
-    interval: number,
-    stake: { amount: number; buy: boolean; digits: string[] },
-  ) {
+  place(user: User, code: string, interval: number, stake: Stake) {
+    const { endTime } = this.rounds(code, interval).thisIssue
     user.spot.take('USDT', stake.amount)
     this.note(user, MONEY_OUT, stake.amount)
-    this.bets.push({
-      ...stake,
-      id: 400001 + this.bets.length,
-      user,
-      code,
-      interval,
-      endTime: this.rounds(code, interval).thisIssue.endTime,
-      createTime: Date.now(),
-      livePrice: this.priceOf(code),
-      endPrice: null,
-      result: open,
-      income: null,
-    })
+    const terms = { code, interval, endTime, createTime: Date.now(), livePrice: this.priceOf(code) }
+    this.add({ ...stake, ...terms, user, uid: masked(user) })
   }
 
   /** A user's bets, the newest first, on one product and interval or on all. */
@@ -145,8 +164,9 @@ export class BinaryDesk {
 
   /** The latest bets of all users, and a line without a user for a round that had none. */
   everybodysBets(code: string, interval: number) {
+    this.makeUpPast()
     const bets = this.bets.filter((bet) => bet.code === code && bet.interval === interval).reverse()
-    const rows = bets.map((bet) => ({ uid: masked(bet.user), ...this.publicFields(bet) }))
+    const rows = bets.map((bet) => ({ uid: bet.uid, ...this.publicFields(bet) }))
     const quiet = this.rounds(code, interval)
       .lastIssue.filter(({ endTime }) => !bets.some((bet) => bet.endTime === endTime))
       .map(({ endTime, endPrice }) => ({ uid: null, endTime, endPrice }))
@@ -154,13 +174,57 @@ export class BinaryDesk {
   }
 
   ticksOf(contractCode: string) {
+    this.makeUpPast()
     const ticks = this.ticks.get(contractCode) ?? []
     this.ticks.set(contractCode, ticks)
     return ticks
   }
 
   private get clock() {
-    return Math.max(this.now, Date.now())
+    return Math.max(this.now, Date.now() + this.ahead)
+  }
+
+  /** The game comes to a moment: prices are noted, the crowd bets, and rounds that are due end. */
+  private pass(time: number, priceOf: (code: string) => number) {
+    const before = this.now
+    const now = time + this.ahead
+    this.now = now
+    for (const { product, interval } of this.products) {
+      const { code } = product
+      const price = priceOf(code)
+      if (interval === 1) this.noteTick(product.contractCode, time, price)
+      const length = interval * minute
+      for (let end = (Math.floor(before / length) + 1) * length; end <= now; end += length) {
+        this.endPrices.set(`${code}_${interval}_${end}`, price)
+      }
+      const bet = this.crowd.betOn(code, interval, now)
+      const endTime = endOfBetsAt(now, interval)
+      if (bet) this.add({ ...bet, code, interval, endTime, createTime: time, livePrice: price })
+    }
+    for (const bet of this.bets) if (bet.result === open && bet.endTime <= now) this.settle(bet)
+  }
+
+  /** Only at the first look at the game: the market stands after the desks. */
+  private makeUpPast() {
+    if (!this.hasPast) this.replay(pastMinutes)
+  }
+
+  private noteTick(contractCode: string, time: number, price: number) {
+    const ticks = this.ticksOf(contractCode)
+    if (Math.floor((ticks.at(-1)?.time ?? 0) / 1000) === Math.floor(time / 1000)) ticks.pop()
+    ticks.push({ time, price })
+    ticks.splice(0, ticks.length - ticksKept)
+  }
+
+  private add(bet: Omit<Bet, 'id' | 'endPrice' | 'result' | 'income'>) {
+    this.lastId += 1
+    this.bets.push({ ...bet, id: this.lastId, endPrice: null, result: open, income: null })
+    if (!bet.user && this.bets.length > crowdBetsKept) {
+      this.bets.splice(
+        this.bets.findIndex(({ user }) => !user),
+        1,
+      )
+    }
   }
 
   private publicFields(bet: Bet) {
@@ -187,7 +251,7 @@ export class BinaryDesk {
     bet.endPrice = endPrice
     bet.result = isWon ? won : lost
     bet.income = isWon ? payout(bet).times(bet.amount).toNumber() : 0
-    if (!isWon) return
+    if (!isWon || !bet.user) return
     bet.user.spot.add('USDT', bet.income)
     this.note(bet.user, MONEY_IN, bet.income)
   }

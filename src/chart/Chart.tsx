@@ -1,12 +1,8 @@
 import { observer } from 'mobx-react-lite'
 import { useMemo } from 'react'
-import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
-import { Icons } from '@/assets/Icons'
 import { lazyView } from '@/components/lazyView'
-import { SvgXml } from '@/components/pictures/SvgXml'
-import { Text } from '@/components/text/Text'
-import { appTheme } from '@/core/theme/appTheme'
+import { MarketClosedBadge } from './MarketClosedBadge'
 import { Feature } from './settings/Feature'
 import { IndicatorSetting } from './settings/IndicatorSetting'
 import { useChart } from './useChart'
@@ -26,7 +22,6 @@ ChartFrame.prepare().catch(() => {})
 /** The candlestick chart of a panel's product. It fills its box. */
 export const Chart = observer((props: Props) => {
   const { type, yv, panel, index, fullScreen = false, setFullScreen } = props
-  const { t } = useTranslation()
   // biome-ignore lint/correctness/useExhaustiveDependencies: these are all that a source has.
   const source: ChartSource = useMemo(() => props, [type, yv, panel, index])
   const chart = useChart(source)
@@ -44,29 +39,13 @@ export const Chart = observer((props: Props) => {
       <View collapsable={false} style={styles.scrollStrip} />
       <IndicatorSetting />
       <Feature />
-      {chart.isMarketClosed && (
-        <View style={styles.closed}>
-          <SvgXml xml={Icons.exclamation} width={9} />
-          <Text style={styles.closedText}>{t('market.marketClosed')}</Text>
-        </View>
-      )}
+      <MarketClosedBadge hours={chart.hours} />
     </View>
   )
 })
 
-const { colors, guide } = appTheme
 const styles = StyleSheet.create({
   box: { flex: 1 },
   // Takes the touches on the price axis, so that a finger there scrolls the screen.
   scrollStrip: { position: 'absolute', top: 40, right: 0, bottom: 58, width: 60 },
-  closed: {
-    position: 'absolute',
-    top: 45,
-    right: 70,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 4,
-    pointerEvents: 'none',
-  },
-  closedText: { fontSize: guide.fontSize.XS10, color: colors.yellow },
 })

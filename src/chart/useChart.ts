@@ -2,30 +2,11 @@ import { reaction } from 'mobx'
 import { useEffect, useState } from 'react'
 import { useWhileShown } from '@/components/useWhileShown'
 import { Store } from '@/core/Store'
-import { isTradable } from '@/core/time/isTradable'
 import { CHART_RESOLUTIONS } from './resolutions'
 import { chartSettings } from './settings/TradingviewStore'
 import type { ChartSource } from './view/ChartSource'
 import { holdTradeStreams } from './view/holdTradeStreams'
 import { shownProduct } from './view/shownProduct'
-
-const hoursCheckTime = 5000
-
-/** A market opens and closes by the clock, whether or not quotes come. */
-function useIsMarketClosed(source: ChartSource) {
-  const { hours } = shownProduct(source)
-  const [isClosed, setIsClosed] = useState(false)
-  useWhileShown(
-    () => {
-      const check = () => setIsClosed(!!hours && !isTradable(hours))
-      const timer = setInterval(check, hoursCheckTime)
-      check()
-      return () => clearInterval(timer)
-    },
-    { restartOn: hours },
-  )
-  return isClosed
-}
 
 /** Counts the app's returns to the foreground. */
 function useReturns() {
@@ -62,5 +43,5 @@ export function useChart(source: ChartSource) {
     }
   }, [hasProduct, settings])
 
-  return { hasProduct, isMarketClosed: useIsMarketClosed(source), returns: useReturns() }
+  return { hasProduct, hours: shownProduct(source).hours, returns: useReturns() }
 }

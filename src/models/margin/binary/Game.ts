@@ -5,6 +5,8 @@ import { hostAddress } from '@/core/net/hostAddress'
 import { Req } from '@/core/net/Req'
 import { Store } from '@/core/Store'
 import { background } from '@/core/timing/background'
+import { Holds } from '@/core/timing/Holds'
+import { whileInFront } from '@/core/timing/whileInFront'
 import { account } from '../account'
 import type { Products } from '../products/Item'
 import { readQuote } from '../ticket/quoteFrame'
@@ -27,7 +29,7 @@ const hidden = {
   config: false,
   req: false,
   positionObj: false,
-  firstRequest: false,
+  holds: false,
   isPolling: false,
   cancelPoll: false,
   quote: false,
@@ -45,7 +47,14 @@ export class Game {
   /** The user's bets by round, newest first. */
   position: BetRound[] = []
   private readonly positionObj = new BetRounds()
-  private firstRequest = true
+  /** The server has listed this user's bets at least once. */
+  isLoaded = false
+  private readonly holds = new Holds(() =>
+    whileInFront(() => {
+      this.active()
+      return () => this.inactive()
+    }),
+  )
   private isPolling = false
   private cancelPoll?: () => void = undefined
   private readonly quote = new Req()
@@ -94,6 +103,12 @@ export class Game {
     }
   }
 
+  /** Keeps the user's bets fresh, while the app is in front, until the returned function is called. Holds are counted. */
+  hold() {
+    if (this.holds.isHeld) this.poll()
+    return this.holds.hold()
+  }
+
   /** Loads the user's bets now and goes on until `inactive`. */
   active() {
     this.isPolling = true
@@ -117,15 +132,14 @@ export class Game {
   private clear() {
     this.positionObj.clear()
     this.position = []
-    this.firstRequest = true
+    this.isLoaded = false
   }
 
   private async poll() {
-    const data = { type: 1, rows: this.firstRequest ? 100 : 20 }
+    const data = { type: 1, rows: this.isLoaded ? 20 : 100 }
     try {
       const answer = await this.req.connect({ url: history, data, answer: betsAnswer })
       this.merge(answer.data)
-      this.firstRequest = false
     } catch {
       // The next load may do better.
     }
@@ -136,6 +150,7 @@ export class Game {
   private merge(rows: BetRow[]) {
     this.positionObj.merge(rows)
     this.position = this.positionObj.sorted
+    this.isLoaded = true
   }
 
   private track(product: GameProduct) {

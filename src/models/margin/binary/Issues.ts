@@ -211,14 +211,13 @@ export class Issues {
     return { commodityCode: this.origin.code, interval: this.interval }
   }
 
-  /** A failed round ends the polling until the next `active`. */
   private async poll(polling: number) {
     try {
       this.update(await this.req.connect({ url: issues, data: this.product, answer: roundAnswer }))
+      this.loadRecords()
     } catch {
-      return
+      // The next round may do better.
     }
-    this.loadRecords()
     if (polling !== this.polling) return
     this.cancelPoll?.()
     this.cancelPoll = background.later(() => this.poll(polling), roundPeriod)

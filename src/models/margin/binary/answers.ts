@@ -52,6 +52,7 @@ const bet = is.record({
   ...betFields,
   id: is.number,
   createTimeStr: is.textOrEmpty,
+  clearTimeStr: is.textOrEmpty,
   commodityCode: is.text,
   commodityName: is.textOrEmpty,
   interval: is.numberOrZero,

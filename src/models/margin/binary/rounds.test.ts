@@ -22,6 +22,7 @@ const bet = (id: number, more: Partial<BetRow> = {}): BetRow => ({
   id,
   createTime: 1000 + id,
   createTimeStr: '',
+  clearTimeStr: '',
   commodityCode: 'BTCUSDT',
   commodityName: '',
   interval: 1,

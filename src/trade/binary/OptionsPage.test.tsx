@@ -1,0 +1,113 @@
+import { useRoute } from '@react-navigation/native'
+import { act, fireEvent, screen, within } from '@testing-library/react-native'
+import { networkStatus } from '@/core/networkStatus'
+import { Store } from '@/core/Store'
+import { pickProduct } from '@/market/drawer/pickProduct'
+import { type OpenApp, openApp } from '@/testing/openApp'
+import { renderScreen, routeProps } from '@/testing/renderScreen'
+import { answered, passes, soon } from '@/testing/soon'
+import { BinaryPanel } from '../sheet/panels/BinaryPanel'
+import { Modal, Panel } from '../sheet/panels/Panel'
+import { TimeChart } from './chart/TimeChart'
+import { OptionsPage } from './OptionsPage'
+import { BinaryPositionList } from './positions/BinaryPositionList'
+
+jest.setTimeout(20_000)
+
+let app: OpenApp
+beforeAll(async () => {
+  app = await openApp({ page: 'optionsPage' })
+  await soon(() => app.launcher.game.list.length)
+}, 30_000)
+afterEach(() => {
+  BinaryPanel.unsetPanel()
+  Panel.lock()
+})
+afterAll(() => app.end())
+
+const Page = () => <OptionsPage {...routeProps('optionsPage', useRoute().params)} />
+const open = (params?: { chart: string }) => renderScreen(<Page />, { route: 'optionsPage', params })
+const title = (name: string) => within(screen.getByTestId('product-title')).findByText(name)
+const lists = (amount: number) =>
+  app.launcher.game.position.some(({ list }) => list.some((bet) => bet.amount === amount))
+const bet = (amount: number) =>
+  app.exchange.binary.place(app.user, 'BTCUSDT', 1, { amount, buy: true, digits: [] })
+
+it("lists the rounds with everybody's bets, and the product's limits", async () => {
+  bet(77)
+  open({ chart: 'BTCUSDT_1' })
+  expect(await screen.findByText('100**01', {}, { timeout: 5000 })).toBeTruthy()
+  await screen.findByText('Buying', {}, { timeout: 5000 })
+  expect(screen.getAllByText('Closed').length).toBeGreaterThan(0)
+  fireEvent.press(screen.getByText('Info'))
+  expect([screen.queryByText('Buying'), !!screen.queryByText('500 USDT')]).toEqual([null, true])
+})
+
+it('shows the product that its opener has set, not the one of an unlinked sheet', async () => {
+  Panel.unlock()
+  BinaryPanel.setPanel('BTCUSDT_1')
+  BinaryPanel.setChart('ETHUSDT_2')
+  open()
+  await title('ETH-2m')
+  expect(BinaryPanel.panel).toBe('BTCUSDT_1')
+})
+
+it('follows a pick in its own title, and starts again on the trades', async () => {
+  Panel.unlock()
+  open({ chart: 'BTCUSDT_1' })
+  await title('BTC-1m')
+  fireEvent.press(screen.getByText('Info'))
+  Panel.setSwitchDrawerSource(Modal.FROM_PAGE_TITLE)
+  act(() => pickProduct('binary', 'ETHUSDT_1', 'optionsPage'))
+  await title('ETH-1m')
+  expect([BinaryPanel.panel, !!screen.queryByText('ID')]).toEqual(['ETHUSDT_1', true])
+})
+
+it("polls the user's bets until page and list have both gone, also after the background", async () => {
+  const { game } = app.launcher
+  const shown = (hasPage: boolean) => (
+    <>
+      {hasPage && <Page />}
+      <BinaryPositionList />
+    </>
+  )
+  const page = renderScreen(shown(true), { route: 'optionsPage' })
+  page.rerender(shown(false))
+  await act(answered)
+  bet(11)
+  await soon(() => lists(11))
+
+  act(() => Store.setAppState('background'))
+  await act(answered)
+  bet(12)
+  act(() => Store.setAppState('active'))
+  await soon(() => lists(12))
+
+  const ended = jest.spyOn(game, 'inactive')
+  page.unmount()
+  expect(ended).toHaveBeenCalled()
+})
+
+it('asks again for ticks and rounds that were lost', async () => {
+  app.exchange.faults.refuse('/mkpai/tickers')
+  app.exchange.faults.refuse('/api/quiz/issue')
+  open({ chart: 'NQ_2' })
+  await act(answered)
+  expect([TimeChart.isLoading, TimeChart.marketOpen]).toEqual([true, false])
+  app.exchange.faults.allow('/mkpai/tickers')
+  app.exchange.faults.allow('/api/quiz/issue')
+  await passes(() => expect([TimeChart.isLoading, TimeChart.marketOpen]).toEqual([false, true]), 8000)
+})
+
+it.each([
+  ['network', () => networkStatus.setIsConnect(false), () => networkStatus.setIsConnect(true)],
+  ['foreground', () => Store.setAppState('background'), () => Store.setAppState('active')],
+])('loads its product anew when the %s returns, also under candles', async (_, leave, comeBack) => {
+  open({ chart: 'BTCUSDT_1' })
+  fireEvent.press(screen.getByText('15m'))
+  await act(answered)
+  const loads = jest.spyOn(app.launcher.game.history.BTCUSDT_1!, 'updateHistory').mockClear()
+  act(leave)
+  act(comeBack)
+  expect([loads.mock.calls.length, BinaryPanel.chart]).toEqual([1, 'BTCUSDT_1'])
+})

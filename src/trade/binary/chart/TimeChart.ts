@@ -1,0 +1,129 @@
+import { makeAutoObservable, reaction } from 'mobx'
+import { BinaryPanel } from '../../sheet/panels/BinaryPanel'
+import { trackerOf } from '../trackerOf'
+import type { ChartData } from './chartDataOf'
+
+export type Point = { timestamp: number; price: number }
+
+const secondsPerMinuteOfRound = 160
+/** A drag leaves at least so many seconds of the line in the window. */
+const leastShown = 20
+
+/** The price line of the product on the game page, and the window of it that is shown. Times are in seconds. */
+export class TimeChartStore {
+  /** Where the newest point sits in the window while the chart follows it. */
+  readonly initRadio = 0.75
+  /** The start of the window. */
+  sTimestamp = 0
+  isDragging = false
+  /** The product that the points belong to. */
+  code: string | null = null
+  /** The points have been taken from the product's tick list. */
+  isChangeData = false
+  /** False while a newly chosen product loads; the last drawing then stands still in its place. */
+  isChangeDataBuf = false
+  chartDataBuf?: ChartData = undefined
+  /** Changed in place, because they grow to thousands: `revision` tells the views. */
+  private points: Point[] = []
+  private revision = 0
+
+  constructor() {
+    makeAutoObservable<this, 'points'>(this, { points: false, chartDataBuf: false, getPointSize: false })
+    reaction(
+      () => {
+        const tracker = trackerOf(BinaryPanel.chart)
+        return [BinaryPanel.chart, tracker?.history, tracker?.price, tracker?.now]
+      },
+      () => this.follow(),
+      { fireImmediately: true },
+    )
+  }
+
+  /** The points, oldest first, in a record that is new after each change of them. */
+  get line() {
+    return { data: this.points, revision: this.revision }
+  }
+
+  get isLoading() {
+    return !this.isChangeDataBuf || !this.line.data.length
+  }
+
+  get marketOpen() {
+    return !!trackerOf(BinaryPanel.chart)?.current
+  }
+
+  /** The length of the window. */
+  getPointSize() {
+    return secondsPerMinuteOfRound * (trackerOf(BinaryPanel.chart ?? BinaryPanel.panel)?.interval ?? 1)
+  }
+
+  setIsDragging(isDragging: boolean) {
+    this.isDragging = isDragging
+  }
+
+  setChartDataBuf(drawing: ChartData) {
+    this.chartDataBuf = drawing
+  }
+
+  /** Moves the window by whole seconds; a finger that goes right brings earlier prices. */
+  horizontalDrag(dx: number, areaWidth: number) {
+    const newest = this.points.at(-1)
+    if (!newest) return
+    const seconds = Math.round(dx / (areaWidth / this.getPointSize()))
+    this.sTimestamp = Math.min(this.sTimestamp - seconds, newest.timestamp - leastShown)
+  }
+
+  /** Starts the product's rounds, ticks and quotes anew. The points stay on screen until the ticks have come. */
+  reload() {
+    const uid = BinaryPanel.chart
+    if (!uid) return
+    BinaryPanel.unsetChart()
+    BinaryPanel.setChart(uid)
+    this.isChangeData = false
+    this.isChangeDataBuf = true
+  }
+
+  private get offset() {
+    return this.getPointSize() * this.initRadio
+  }
+
+  private follow() {
+    const uid = BinaryPanel.chart
+    if (!uid) return
+    if (uid !== this.code) this.startOver(uid)
+    const tracker = trackerOf(uid)
+    const lastTick = tracker?.history.at(-1)
+    if (!tracker || !lastTick) return
+    if (!this.isChangeData) this.seed(tracker.history, lastTick)
+    const price = Number(tracker.price)
+    if (price > 0) this.addItem({ timestamp: tracker.now, price })
+  }
+
+  private startOver(uid: string) {
+    this.code = uid
+    this.isChangeData = false
+    this.isChangeDataBuf = false
+    this.points = []
+    this.revision += 1
+  }
+
+  private seed(ticks: Point[], newest: Point) {
+    this.points = [...ticks]
+    this.revision += 1
+    this.sTimestamp = newest.timestamp - this.offset
+    this.isChangeData = true
+    this.isChangeDataBuf = true
+  }
+
+  private addItem(point: Point) {
+    const newest = this.points.at(-1)
+    if (!newest || point.timestamp < newest.timestamp) return
+    const isFollowing = !this.isDragging && this.sTimestamp === newest.timestamp - this.offset
+    if (point.timestamp === newest.timestamp) this.points.pop()
+    this.points.push(point)
+    this.revision += 1
+    if (isFollowing) this.sTimestamp = point.timestamp - this.offset
+  }
+}
+
+export const TimeChart = new TimeChartStore()

@@ -1,0 +1,60 @@
+import { observer } from 'mobx-react-lite'
+import { memo, useCallback } from 'react'
+import { type ListRenderItemInfo, StyleSheet } from 'react-native'
+import { FlatList } from '@/components/lists/FlatList'
+import { Divider } from '@/components/pictures/Divider'
+import type { RoundRecord } from '@/models/margin/binary/RoundRecords'
+import { BinaryPanel } from '../../sheet/panels/BinaryPanel'
+import { trackerOf } from '../trackerOf'
+import { OptionsIntervalBar } from './OptionsIntervalBar'
+import { OptionsRoundItem } from './OptionsRoundItem'
+import { OptionsTabBody } from './OptionsTabBody'
+import { OptionsTabStore, STATIC } from './OptionsTabStore'
+import { OptionsTabs } from './OptionsTabs'
+import { QuoteInfo } from './QuoteInfo'
+
+const noRounds: RoundRecord[] = []
+const keyOf = ({ endTime }: RoundRecord) => String(endTime)
+
+const Head = memo(() => (
+  <>
+    <OptionsIntervalBar />
+    <Divider />
+    <QuoteInfo />
+    <Divider />
+    <OptionsTabs />
+    <Divider />
+    <OptionsTabBody />
+  </>
+))
+
+/** All that scrolls on the game page. It is one list, so that only the rounds near the screen are drawn. */
+export const OptionsContent = observer(() => {
+  const tracker = trackerOf(BinaryPanel.chart)
+  const rounds = tracker && OptionsTabStore.type === STATIC.TYPE_ORDERS ? tracker.record : noRounds
+  // The first round is the upcoming one, which draws nothing.
+  const renderItem = useCallback(
+    ({ item, index }: ListRenderItemInfo<RoundRecord>) =>
+      tracker ? <OptionsRoundItem data={item} tracker={tracker} hasDivider={index > 1} /> : null,
+    [tracker],
+  )
+  return (
+    <FlatList
+      testID="product-page"
+      data={rounds}
+      keyExtractor={keyOf}
+      renderItem={renderItem}
+      ListHeaderComponent={<Head />}
+      initialNumToRender={5}
+      maxToRenderPerBatch={4}
+      windowSize={5}
+      bounces={false}
+      removeClippedSubviews={false}
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={styles.content}
+    />
+  )
+})
+
+// Keeps the page in place while a tab has nothing to show yet.
+const styles = StyleSheet.create({ content: { minHeight: 1320, paddingBottom: 16 } })

@@ -1,0 +1,23 @@
+import { observer } from 'mobx-react-lite'
+import { useTranslation } from 'react-i18next'
+import { useCatalogue } from '@/i18n/useCatalogue'
+import { catalogueInfo } from '@/product/info/catalogueInfo'
+import { InfoList } from '@/product/info/InfoList'
+import { displayName } from '../../shared/displayName'
+import { BinaryPanel } from '../../sheet/panels/BinaryPanel'
+import { trackerOf } from '../trackerOf'
+
+export const OptionsProductInfo = observer(() => {
+  const { t } = useTranslation()
+  const catalogue = useCatalogue('productInfo')
+  const tracker = trackerOf(BinaryPanel.chart)
+  if (!tracker) return null
+  const { tradeHours, sections } = catalogueInfo(tracker.detail.code, 'introduction', { t, ...catalogue })
+  const terms = [
+    { title: t('productInfoKey.name'), value: displayName(tracker.detail.name) },
+    { title: t('productInfoKey.minMargin'), value: `${tracker.min} USDT` },
+    { title: t('productInfoKey.maxMargin'), value: `${tracker.max} USDT` },
+    { title: t('productInfoKey.tradeHours'), value: tradeHours },
+  ]
+  return <InfoList lines={[...terms, ...sections]} />
+})

@@ -1,0 +1,9 @@
+import type { Column } from '../rounds/BetRow'
+
+export const roundColumns: Column[] = [
+  { title: 'options.trade.price', flex: 90, align: 'flex-start' },
+  { title: 'options.trade.type', flex: 45, align: 'center' },
+  { title: 'options.trade.rate', flex: 55, align: 'center' },
+  { title: 'options.trade.amount', flex: 65, align: 'flex-end' },
+  { title: 'options.trade.id', flex: 90, align: 'flex-end' },
+]

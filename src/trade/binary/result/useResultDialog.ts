@@ -1,0 +1,43 @@
+import { useEffect } from 'react'
+import { ColorTheme } from '@/components/ColorTheme'
+import { figure } from '@/core/numbers/figure'
+import { whileInFront } from '@/core/timing/whileInFront'
+import { account } from '@/models/margin/account'
+import { displayName } from '../../shared/displayName'
+import { Modal, Panel } from '../../sheet/panels/Panel'
+import { Position, PositionPanel } from '../../sheet/panels/PositionPanel'
+import { StoreResult, type Summary } from './StoreResult'
+
+const pollPeriod = 1200
+
+function poll() {
+  const timer = setInterval(() => StoreResult.getData(), pollPeriod)
+  return () => clearInterval(timer)
+}
+
+const textsOf = (summary: Summary) => ({
+  product: `${displayName(summary.commodityName)}-${summary.interval}m`,
+  total: figure(summary.total, { digits: account.usdtScale, round: 'ROUND', signed: true, commas: false }),
+  amount: String(summary.amount),
+  closePrice: String(summary.endPrice ?? ''),
+  closeTime: summary.clearTimeStr.split(' ').slice(0, 2).join('\n'),
+})
+
+export function useResultDialog() {
+  useEffect(() => whileInFront(poll), [])
+  const [summary] = StoreResult.sumData
+  const isVictory = StoreResult.income > 0
+  return {
+    isVisible: StoreResult.isVisible,
+    isVictory,
+    color: isVictory ? ColorTheme.getUpColor() : ColorTheme.getDownColor(),
+    texts: summary && textsOf(summary),
+    handleClose: () => StoreResult.setIsVisible(false),
+    handlePositionPress() {
+      StoreResult.setIsVisible(false)
+      Panel.setVisible(true)
+      Panel.setFunction(Modal.FUNC_POSITION)
+      PositionPanel.setProduct(Position.TYPE_BINARY)
+    },
+  }
+}

@@ -1,0 +1,160 @@
+import { act, fireEvent, screen, within } from '@testing-library/react-native'
+import { runInAction } from 'mobx'
+import { Store } from '@/core/Store'
+import { type OpenApp, openApp } from '@/testing/openApp'
+import { renderScreen } from '@/testing/renderScreen'
+import { answered, passes, soon } from '@/testing/soon'
+import { Binary, BinaryPanel } from '../../sheet/panels/BinaryPanel'
+import { Modal, Panel } from '../../sheet/panels/Panel'
+import { DIGITS, Options, SheetOptions, UP } from '../SheetOptions'
+import { BinaryTradeSheet } from './BinaryTradeSheet'
+import { remainSeconds } from './remainSeconds'
+
+const orderPath = '/api/quiz/open2.htm'
+
+let app: OpenApp
+let before: number
+beforeAll(async () => {
+  app = await openApp({ prepare: ({ margin }) => margin.closedMarkets.add('CL') })
+  await soon(() => app.launcher.game.list.length)
+}, 30_000)
+afterAll(() => app.end())
+
+async function open({ uid = 'BTCUSDT_1', confirms = true } = {}) {
+  before = app.exchange.binary.betsOf(app.user).length
+  runInAction(() => Object.assign(app.session.user!, { gameConfirm: confirms }))
+  SheetOptions.setBtnIndex(UP)
+  SheetOptions.setTradeAmount(10)
+  Panel.setProduct(Modal.TYPE_BINARY)
+  Panel.setVisible(true)
+  BinaryPanel.setPanel(uid)
+  const page = renderScreen(<BinaryTradeSheet />)
+  await act(answered)
+  return page
+}
+const newBets = () => {
+  const bets = app.exchange.binary.betsOf(app.user)
+  return bets.slice(0, bets.length - before)
+}
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }))
+const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Invest (USDT)'), text)
+const isConfirming = () => !!screen.queryByText('Time left')
+
+it.each([
+  [[], DIGITS.NONE, '', '18.0000'],
+  [[0, 3, 1], DIGITS.CUSTOM, '1,3,0', '59.9400'],
+  [[9, 7, 5, 3, 1], DIGITS.ODD, '1,3,5,7,9', '36.0000'],
+  [[0, 2, 4, 6, 8, 1, 1], DIGITS.EVEN, '2,4,6,8,0', '36.0000'],
+  [[1, 2, 3, 4, 5, 6, 7], DIGITS.CUSTOM, '1,2,3,4,5,6,7', '25.5600'],
+  [[0, 1, 2, 3, 4, 5, 6, 7, 8, 9], DIGITS.ALL, '1,2,3,4,5,6,7,8,9,0', '18.0000'],
+])('the digits %j are of kind %i, read "%s" and pay %s for 10', (digits, ...expected) => {
+  const ticket = new Options()
+  ticket.setTradeAmount('10')
+  ticket.setTradeAmount('12.')
+  for (const digit of digits) ticket.setDigitSelect(digit)
+  ticket.syncDigitsType()
+  expect([ticket.digitsType, ticket.digitSelectText, ticket.incomeTotal]).toEqual(expected)
+})
+
+it.each([0, '', 'abc', 501, Number.POSITIVE_INFINITY])('sends no stake of %p', (stake) => {
+  const ticket = new Options()
+  BinaryPanel.setPanel('BTCUSDT_1')
+  ticket.setTradeAmount(stake)
+  expect(ticket.submitTrade(true)).toBeNull()
+})
+
+it.each([
+  [75_300, 1, 16],
+  [400, 1, 1],
+  [0, 1, 60],
+  [-2500, 1, 60],
+  [130_000, 2, 10],
+])('%i ms before the cut-off of a %i min round shows %i s', (left, interval, seconds) => {
+  expect(remainSeconds(1e6 + left, interval, 1e6)).toBe(seconds)
+})
+
+it('takes whole stakes up to the limit, and asks for one that is missing', async () => {
+  const page = await open()
+  type('1,250')
+  expect(screen.getByText('$900.0000')).toBeTruthy()
+  type('.')
+  press('Up')
+  SheetOptions.setTradeAmount(600)
+  press('Up')
+  press('Confirm')
+  await act(answered)
+  expect(page.toasts()).toEqual(['Please key in amount', 'Max margin(USDT): 500'])
+  expect(newBets()).toEqual([])
+})
+
+it('only switches sides at the first press, and not in a closed market', async () => {
+  const page = await open({ uid: 'CL_1', confirms: false })
+  press('Down')
+  expect([page.toasts(), SheetOptions.btnIndex]).toEqual([['The Market is Closed'], UP])
+  act(() => BinaryPanel.setPanel('ETHUSDT_2'))
+  press('Down')
+  await act(answered)
+  expect(newBets()).toEqual([])
+  press('Down')
+  await act(answered)
+  expect(newBets()).toMatchObject([{ commodityCode: 'ETHUSDT', interval: 2, buy: false, mantissa: '' }])
+})
+
+it('places one bet however often Up and Down are pressed while it is on its way', async () => {
+  await open({ confirms: false })
+  const held = app.exchange.faults.hold(orderPath)
+  for (const name of ['Up', 'Up', 'Down', 'Down']) press(name)
+  await held.arrived
+  held.release()
+  await act(answered)
+  expect(newBets()).toMatchObject([{ buy: true, amount: 10 }])
+})
+
+it('takes one press on Confirm, also just after the acceptance', async () => {
+  const page = await open()
+  act(() => SheetOptions.setDigitsType(DIGITS.EVEN))
+  press('Up')
+  expect(within(screen.getByLabelText('Mantissa')).getByText('2,4,6,8,0')).toBeTruthy()
+  press('Confirm')
+  press('Confirm')
+  await soon(() => page.toasts().includes('Success'))
+  if (isConfirming()) press('Confirm')
+  await passes(() => expect(isConfirming()).toBe(false))
+  await act(answered)
+  expect(newBets()).toMatchObject([{ mantissa: '2,4,6,8,0' }])
+})
+
+it('stays on the confirm page after a refusal, and looks for the bet after a lost answer', async () => {
+  const page = await open()
+  const listed = () => app.launcher.game.position.flatMap(({ list }) => list).length
+  app.launcher.game.inactive()
+  app.exchange.faults.refuse(orderPath, { text: '{"code":500,"message":"Too late"}' }, 1)
+  press('Up')
+  press('Confirm')
+  await act(answered)
+  expect([page.toasts(), isConfirming()]).toEqual([['Too late'], true])
+
+  app.exchange.faults.loseAnswer(orderPath)
+  press('Confirm')
+  await act(answered)
+  expect([newBets().length, listed()]).toEqual([1, before + 1])
+  expect(page.toasts()).not.toContain('Success')
+})
+
+it("leaves the confirm page for another product, whose bet has none of the first one's digits", async () => {
+  await open()
+  act(() => SheetOptions.setDigitsType(DIGITS.ODD))
+  press('Up')
+  act(() => BinaryPanel.setPanel('ETHUSDT_1'))
+  expect([isConfirming(), SheetOptions.digitSelect]).toEqual([false, []])
+})
+
+it('never opens on the confirm page, and leaves it in the background', async () => {
+  BinaryPanel.setPanelFunction(Binary.PANEL_CONFIRMATION)
+  await open()
+  expect(isConfirming()).toBe(false)
+  press('Up')
+  expect(isConfirming()).toBe(true)
+  act(() => Store.setAppState('background'))
+  expect(isConfirming()).toBe(false)
+})

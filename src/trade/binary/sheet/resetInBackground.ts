@@ -1,0 +1,21 @@
+import { Store } from '@/core/Store'
+import { background } from '@/core/timing/background'
+import { Binary, BinaryPanel } from '../../sheet/panels/BinaryPanel'
+import { Modal, Panel } from '../../sheet/panels/Panel'
+
+let isWatching = false
+
+/** From its first call on, the app comes back from the background with the order form, whatever the panel showed. */
+export function resetInBackground() {
+  if (isWatching) return
+  isWatching = true
+  background.reaction(
+    () => Store.appState,
+    (state) => {
+      if (state !== 'background') return
+      BinaryPanel.setPanelFunction(Binary.PANEL_TRADE)
+      Panel.setFunction(Modal.FUNC_TRADE)
+      if (Panel.keyboard) Panel.switchKeypad()
+    },
+  )
+}

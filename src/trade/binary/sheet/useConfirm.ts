@@ -1,0 +1,38 @@
+import { logEvent } from '@/core/logEvent'
+import { TimeZone } from '@/core/TimeZone'
+import { background } from '@/core/timing/background'
+import { Binary, BinaryPanel } from '../../sheet/panels/BinaryPanel'
+import { pairText } from '../pairText'
+import { SheetOptions, UP } from '../SheetOptions'
+import { trackerOf } from '../trackerOf'
+import { useClock } from '../useClock'
+import { placeBet } from './placeBet'
+import { remainSeconds } from './remainSeconds'
+
+/** How long the page stays after an accepted bet. */
+const lingerTime = 500
+
+export function useConfirm() {
+  const { now } = useClock()
+  const tracker = trackerOf(BinaryPanel.panel)
+  const { presellEndTime, openTime } = tracker?.current ?? {}
+  const isLong = SheetOptions.btnIndex === UP
+
+  return {
+    isLong,
+    pair: pairText(tracker),
+    orderCutOffText:
+      tracker && presellEndTime ? `${remainSeconds(presellEndTime, tracker.interval, now)}s` : '--',
+    orderPriceText: String(tracker?.price ?? ''),
+    closingTimeText: openTime ? TimeZone.formatTime(openTime, 'YYYY-MM-DD HH:mm:ss') : '',
+    amountText: String(SheetOptions.tradeAmount),
+    mantissaText: SheetOptions.digitSelectText,
+    /** Confirm takes no press until this has ended. */
+    async handleSubmit() {
+      logEvent('binaryTradeConfimation')
+      if (!(await placeBet(isLong))) return
+      await new Promise<void>((resolve) => background.later(resolve, lingerTime))
+      BinaryPanel.setPanelFunction(Binary.PANEL_TRADE)
+    },
+  }
+}

@@ -1,0 +1,38 @@
+import { useTranslation } from 'react-i18next'
+import { Core } from '@/core/Core'
+import { logEvent } from '@/core/logEvent'
+import { toastMsgShow } from '@/core/toasts/toastMsgShow'
+import { warnOffline } from '@/core/toasts/warnOffline'
+import { isMarketClosed } from '../../shared/marketHours'
+import { useTradeKind } from '../../shared/tradeKinds'
+import { Binary, BinaryPanel } from '../../sheet/panels/BinaryPanel'
+import { SheetOptions, UP } from '../SheetOptions'
+import { trackerOf } from '../trackerOf'
+import { placeBet } from './placeBet'
+
+export function useFooter() {
+  const { t } = useTranslation()
+  const { sending } = useTradeKind('binary')
+
+  const submit = (side: number) => {
+    const { cfd, user } = Core.Launcher
+    const contract = trackerOf(BinaryPanel.panel)?.detail.contractCode ?? ''
+    if (isMarketClosed(cfd, contract)) return toastMsgShow(t('tradeSheet.options.marketClosed'))
+    if (side !== SheetOptions.btnIndex) return SheetOptions.setBtnIndex(side)
+    if (SheetOptions.tradeAmountIsEmptyOrZero) return toastMsgShow(t('tradeSheet.tips.pleaseKeyInAmount'))
+    // Until the user's settings have loaded, nothing is sent unasked.
+    if (user.user?.gameConfirm ?? true) BinaryPanel.setPanelFunction(Binary.PANEL_CONFIRMATION)
+    else sending.run(() => placeBet(side === UP))
+  }
+
+  return {
+    side: SheetOptions.btnIndex,
+    isSending: sending.isBusy,
+    handleSidePress(side: number) {
+      if (sending.isBusy) return
+      logEvent('binaryTrade')
+      warnOffline(() => submit(side))()
+    },
+    handlePositionClick: () => logEvent('binaryPosition'),
+  }
+}

@@ -1,0 +1,66 @@
+import { useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { Keyboard } from 'react-native'
+import type { Field } from '@/components/inputs/TextInput'
+import { figure } from '@/core/numbers/figure'
+import { account } from '@/models/margin/account'
+import type { Issues } from '@/models/margin/binary/Issues'
+import { Panel } from '../../sheet/panels/Panel'
+import { DIGITS, SheetOptions } from '../SheetOptions'
+
+/** The only product that takes bets on the last digit. */
+const digitProduct = 'BTCUSDT'
+
+export function useMain(tracker: Issues) {
+  const { t } = useTranslation()
+  const amountEl = useRef<Field>(null)
+  const [fundsVisible, setFundsVisible] = useState(false)
+  const isSupportMantissa = tracker.detail.code === digitProduct
+
+  // Before the first frame: no press may find the digits of another product.
+  useLayoutEffect(() => {
+    SheetOptions.setDigitsType(tracker.detail.code === digitProduct ? DIGITS.ALL : DIGITS.NONE)
+    return () => SheetOptions.setDigitEnabled(false)
+  }, [tracker])
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only when the panel comes up.
+  useLayoutEffect(() => {
+    SheetOptions.setTradeAmount(Math.min(tracker.sliderRange.max, Number(SheetOptions.tradeAmount)))
+  }, [])
+
+  useEffect(() => {
+    const shown = Keyboard.addListener('keyboardDidShow', () => Panel.setShouldAutoFocus(false))
+    return () => shown.remove()
+  }, [])
+
+  return {
+    amountEl,
+    amount: String(SheetOptions.tradeAmount),
+    sliderRange: tracker.sliderRange,
+    rateText: figure(SheetOptions.rate, { digits: 3, round: 'ROUND', trim: true }),
+    payoutText: `$${SheetOptions.incomeTotal}`,
+    isSupportMantissa,
+    isMantissa: isSupportMantissa && SheetOptions.digitEnabled,
+    balanceLabel: t('tradeSheet.binary.avaliableMarginLabel', { unitType: tracker.config?.currency }),
+    balance: figure(account.spotMoney, { digits: account.usdtScale }),
+    fundsVisible,
+    handleAmountChange(text: string) {
+      const digits = text.replace(/\D/g, '')
+      const { max } = tracker.sliderRange
+      SheetOptions.setTradeAmount(Number(digits) > max ? max : digits)
+    },
+    handleAmountInputFocus() {
+      if (SheetOptions.digitEnabled) return SheetOptions.setDigitEnabled(false)
+      Panel.setKeypadIsVisible(true)
+      Panel.setShouldAutoFocus(true)
+    },
+    handleMantissaOpen() {
+      amountEl.current?.blur()
+      Panel.setKeypadIsVisible(false)
+      SheetOptions.setDigitEnabled(true)
+    },
+    handleSliderChange: SheetOptions.setTradeAmount,
+    handleBalance: () => setFundsVisible(true),
+    handleFundsSheetClose: () => setFundsVisible(false),
+  }
+}

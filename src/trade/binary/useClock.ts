@@ -1,0 +1,19 @@
+import { useEffect, useReducer } from 'react'
+
+/** Redraws at every full second of the clock: at least once, and then until the given time has passed. */
+export function useClock(until = Number.POSITIVE_INFINITY) {
+  const [ticks, tick] = useReducer((count: number) => count + 1, 0)
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout>
+    const wait = () => {
+      timer = setTimeout(handleTick, 1000 - (Date.now() % 1000))
+    }
+    const handleTick = () => {
+      if (Date.now() < until) wait()
+      tick()
+    }
+    wait()
+    return () => clearTimeout(timer)
+  }, [until])
+  return { now: Date.now(), hasTicked: ticks > 0 }
+}
