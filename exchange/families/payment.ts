@@ -4,27 +4,63 @@ import { type Fields, Refusal, take } from '../http'
 import { MONEY_IN, note } from '../ledger'
 import { type Call, Page, type Routes } from '../routes'
 import { signedIn, type User } from '../Users'
+import { noOrderPage, paidPage, paymentPage } from './dev/paymentPage'
 
 const target = ['USDT', 'BTC', 'ETH']
 const quotas = [
   { source: 'CNY', target: ['USDT'] },
   { source: 'USD', target },
+  { source: 'EUR', target },
+  { source: 'JPY', target: ['BTC'] },
 ]
-const margin = 0.01
+/** Currencies that only the providers know: so many to the dollar. */
+const perDollar: Record<string, number> = { EUR: 0.91, JPY: 150 }
 
-type Order = { user: User; currency: string; srcCurrency: string; money: number }
+const card = { code: 'banxa', name: 'Banxa', serve: 'BANXA', rate: 0.01 }
+const instant = { code: 'banxa-instant', name: 'Banxa Instant', serve: 'BANXA', rate: 0.03 }
+const bankTransfer = { code: '1', name: 'Bank transfer', serve: 'OTC365', rate: 0.01 }
 
-/** Buying coins with fiat money. Who opens the provider's page has paid. */
+type Order = {
+  user: User
+  provider: string
+  currency: string
+  srcCurrency: string
+  money: number
+  bought: number
+}
+
+const html = (page: string) => new Page('text/html;charset=utf-8', page)
+
+/** Buying coins with fiat money, and the providers' page on which it is paid. */
 export const paymentRoutes = ({ content }: Exchange): Routes => {
   const orders = new Map<string, Order>()
-  const priceOf = (coin: string, fiat: string) => content.dollars(coin) / content.dollars(fiat)
+  const priceOf = (coin: string, fiat: string) =>
+    content.dollars(coin) * (perDollar[fiat] ?? 1 / content.dollars(fiat))
+  const chippayPrice = (spread: number) => Number((priceOf('USDT', 'CNY') + spread).toFixed(2))
 
-  const place = (call: Call, fields: Fields) => {
-    const { currency = '', srcCurrency = '', money = '' } = fields
-    const isOffered = quotas.some((quota) => quota.source === srcCurrency && quota.target.includes(currency))
-    if (!isOffered || !(Number(money) > 0)) throw new Refusal('Invalid order')
+  const methodsOf = (coin: string, fiat: string) => {
+    if (!quotas.some((quota) => quota.source === fiat && quota.target.includes(coin))) return []
+    const unit = fiat === 'JPY' ? 100 : 1
+    return (fiat === 'CNY' ? [bankTransfer, card] : [card, instant]).map((method) => ({
+      ...method,
+      logo: '',
+      price: Number((priceOf(coin, fiat) * (1 + method.rate)).toFixed(2)),
+      quotaMin: 100 * unit,
+      quotaMax: 50000 * unit,
+    }))
+  }
+
+  const place = (call: Call, { currency = '', srcCurrency = '', type = card.code, ...fields }: Fields) => {
+    const user = signedIn(call)
+    const method = methodsOf(currency, srcCurrency).find(({ code }) => code === type)
+    const money = Number(fields.money)
+    if (!method) throw new Refusal('Invalid order')
+    if (!(money >= method.quotaMin && money <= method.quotaMax)) throw new Refusal('Amount out of range')
+    const isChippay = method.serve === 'OTC365'
+    if (isChippay && user.kyc?.kyc3Status !== 1 && !fields.realname) throw new Refusal('A name is needed')
+    const bought = Number((money / (isChippay ? chippayPrice(0.05) : method.price)).toFixed(6))
     const id = randomBytes(8).toString('hex')
-    orders.set(id, { user: signedIn(call), currency, srcCurrency, money: Number(money) })
+    orders.set(id, { user, provider: isChippay ? 'ChipPay' : 'Banxa', currency, srcCurrency, money, bought })
     return { redirectURL: `http://${call.headers.host}/dev/payment/${id}` }
   }
 
@@ -35,16 +71,11 @@ export const paymentRoutes = ({ content }: Exchange): Routes => {
     },
     'GET /api/pay/recharge/payments': ({ query }) => {
       const { target: coin, source } = take(query, ['target', 'source'])
-      const price = Number((priceOf(coin, source) * (1 + margin)).toFixed(2))
-      const common = { logo: '', price, rate: margin, quotaMin: 100, quotaMax: 50000 }
-      const card = { ...common, code: 'banxa', name: 'Banxa', serve: 'BANXA' }
-      const transfer = { ...common, code: '1', name: 'Bank transfer', serve: 'OTC365' }
-      return { data: source === 'CNY' ? [transfer, card] : [card] }
+      return { data: methodsOf(coin, source) }
     },
     'GET /api/pay/withdraw/otc365ExchangeRate': ({ query }) => {
       if (take(query, ['coinType']).coinType !== 'cnyusdt') throw new Refusal('Unknown coinType')
-      const price = priceOf('USDT', 'CNY')
-      return { buyPrice: Number((price + 0.05).toFixed(2)), sellPrice: Number((price - 0.05).toFixed(2)) }
+      return { buyPrice: chippayPrice(0.05), sellPrice: chippayPrice(-0.05) }
     },
     'POST /api/pay/rechargeOTC365.htm': (call) =>
       place(call, take(call.query, ['type', 'srcCurrency', 'currency', 'money'], ['realname'])),
@@ -54,14 +85,16 @@ export const paymentRoutes = ({ content }: Exchange): Routes => {
     },
     'GET /dev/payment/*': ({ rest }) => {
       const order = orders.get(rest)
-      if (order) {
-        const { user, currency, srcCurrency, money } = order
-        const bought = Number((money / priceOf(currency, srcCurrency)).toFixed(6))
-        orders.delete(rest)
-        user.spot.add(currency, bought)
-        note(user, ['fiat'], { type: MONEY_IN, currency, money: bought, explain: 'Purchase' })
-      }
-      return new Page('text/html;charset=utf-8', `<h1>${order ? 'Paid' : 'No such order'}</h1>`)
+      return html(order ? paymentPage(order) : noOrderPage)
+    },
+    'POST /dev/payment/*': ({ rest }) => {
+      const order = orders.get(rest)
+      if (!order) return html(noOrderPage)
+      const { user, currency, bought } = order
+      orders.delete(rest)
+      user.spot.add(currency, bought)
+      note(user, ['fiat'], { type: MONEY_IN, currency, money: bought, explain: 'Purchase' })
+      return html(paidPage)
     },
   }
 }

@@ -29,7 +29,7 @@ export type PaymentMethod = is.Checked<typeof paymentMethod>
 
 const supports = is.data(is.record({ quotas: is.list(quota), target: coinCodes }))
 const chippayRate = is.record({ buyPrice: is.numberOrZero, sellPrice: is.numberOrZero })
-const paymentPage = is.record({ redirectURL: is.text })
+const paymentPage = is.record({ redirectURL: is.textOrEmpty })
 
 /** So much `money` of the fiat currency `srcCurrency` buys the coin `currency`. */
 type Purchase = { srcCurrency: string; currency: string; money: number | string }

@@ -261,7 +261,7 @@ export class BiometricsStore {
   signDataWithPrivateKey_withdrawCoin(
     money: number | string,
     currency: string,
-    chain: string,
+    chain: string | undefined,
     address: string,
     addressTag: string | undefined,
     remark: string | undefined,

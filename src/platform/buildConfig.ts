@@ -71,6 +71,10 @@ export const buildConfig = {
   get SUPPORT_ENTERPRISE_ID() {
     return process.env.EXPO_PUBLIC_SUPPORT_ENTERPRISE_ID || '3a7c91f0b2e84d6a9c05e17b4f28d3a6'
   },
+  /** The web site of the issuer of USDT. */
+  get USDT_SITE_URL() {
+    return process.env.EXPO_PUBLIC_USDT_SITE_URL || 'https://tether.to'
+  },
   /** Base address of the coin logos. */
   get LOGO_DOMAIN() {
     return (process.env.EXPO_PUBLIC_LOGO_DOMAIN || this.DOMAIN).replace(/\/$/, '')

@@ -1,4 +1,4 @@
-const frame = (title: string, body: string) => `<!doctype html>
+export const frame = (title: string, body: string) => `<!doctype html>
 <meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${title}</title>
 <style>
   body { margin: 0; padding: 32px 24px; background: #fff; color: #222; font: 16px sans-serif }

@@ -1,22 +1,33 @@
-import { createHash, randomBytes } from 'node:crypto'
+import { randomBytes } from 'node:crypto'
+import BigNumber from 'bignumber.js'
 import type { Exchange } from '../../Exchange'
 import { type Fields, Refusal, take } from '../../http'
 import { MONEY_IN, MONEY_OUT, note } from '../../ledger'
 import { chainsOf } from '../../market/coins'
 import type { Call, Routes } from '../../routes'
 import { signedIn } from '../../Users'
+import { chainAddress, fitsChain } from './chainAddress'
 
 const byCode = ['withdrawPwd', 'verifyCode', 'account']
 const byPasskey = ['credentialId', 'credentialSignature']
 /** `bizType` of movements between spot and margin. */
 const marginTransfer = 45
-const sendMinimum = 1
-const sendMaximum = 50000
+const sendLimits: Record<string, { withdrawMin: number; withdrawMax: number }> = {
+  USDT: { withdrawMin: 1, withdrawMax: 50000 },
+  BTC: { withdrawMin: 0.0001, withdrawMax: 1 },
+  ETH: { withdrawMin: 0.001, withdrawMax: 20 },
+}
 
-export const transferCodes = ['USDT', 'BTC', 'ETH']
+export const transferCodes = Object.keys(sendLimits)
+
+function limitsOf(currency: string) {
+  const limits = sendLimits[currency]
+  if (!limits) throw new Refusal('This coin cannot be sent')
+  return limits
+}
 
 const amountOf = (text: string) => {
-  if (!/^\d+(\.\d+)?$/.test(text) || !(Number(text) > 0)) throw new Refusal('Invalid amount')
+  if (!/^\d*\.?\d*$/.test(text) || !(Number(text) > 0)) throw new Refusal('Invalid amount')
   return Number(text)
 }
 
@@ -47,8 +58,9 @@ export const moveRoutes = ({ users }: Exchange): Routes => {
       const { currency = '', address = '', addressTag, remark = '' } = fields
       const chain = chainsOf(currency).find(({ mainnet }) => mainnet === fields.chain)
       if (!chain) throw new Refusal('Unknown chain')
-      if (!address) throw new Refusal('Invalid address')
+      if (!fitsChain(address, chain.mainnet)) throw new Refusal('Invalid address')
       if (chain.withdrawTag && !addressTag) throw new Refusal('This chain needs a tag')
+      if (!chain.withdrawTag && addressTag) throw new Refusal('This chain takes no tag')
       const money = amountOf(fields.money ?? '')
       if (money < chain.withdrawMin || money > chain.withdrawMax) throw new Refusal('Amount out of range')
       users.confirm(user, 'CREATE_WITHDRAW', fields)
@@ -61,6 +73,10 @@ export const moveRoutes = ({ users }: Exchange): Routes => {
         chain: chain.chainShow,
         txid: randomBytes(32).toString('hex'),
         bankCard: address,
+        addressTag,
+        // The fee comes out of the amount.
+        fee: chain.withdrawFee,
+        received: new BigNumber(money).minus(chain.withdrawFee).toNumber(),
         userRemark: remark,
       })
       return {}
@@ -72,9 +88,9 @@ export const moveRoutes = ({ users }: Exchange): Routes => {
       const { currency = '', subName = '', remark = '' } = fields
       const receiver = users.all.find(({ nickname, isClosed }) => nickname === subName && !isClosed)
       if (!receiver || receiver === user) throw new Refusal('This user does not exist')
-      if (!transferCodes.includes(currency)) throw new Refusal('This coin cannot be sent')
+      const { withdrawMin, withdrawMax } = limitsOf(currency)
       const money = amountOf(fields.money ?? '')
-      if (money < sendMinimum || money > sendMaximum) throw new Refusal('Amount out of range')
+      if (money < withdrawMin || money > withdrawMax) throw new Refusal('Amount out of range')
       users.confirm(user, 'CREATE_TRANSFER', fields)
       user.spot.take(currency, money)
       receiver.spot.add(currency, money)
@@ -86,8 +102,9 @@ export const moveRoutes = ({ users }: Exchange): Routes => {
 
     'GET /api/pay/withdraw/limit': (call) => {
       signedIn(call)
-      if (take(call.query, ['type', 'currency']).type !== 'transfer') throw new Refusal('Unknown type')
-      return { withdrawMin: sendMinimum, withdrawMax: sendMaximum }
+      const { type, currency } = take(call.query, ['type', 'currency'])
+      if (type !== 'transfer') throw new Refusal('Unknown type')
+      return limitsOf(currency)
     },
     'GET /api/contractAsset/transfer/in': (call) => betweenOwn(call, true),
     'GET /api/contractAsset/transfer/out': (call) => betweenOwn(call, false),
@@ -95,8 +112,7 @@ export const moveRoutes = ({ users }: Exchange): Routes => {
     'GET /api/pay/recharge/getAddressFromCoinsDo': (call) => {
       const { currency, chain } = take(call.query, ['currency', 'chain', 'snapshotContentContainer'])
       if (!chainsOf(currency).some(({ mainnet }) => mainnet === chain)) throw new Refusal('Unknown chain')
-      const name = `${signedIn(call).id} ${chain}`
-      return { data: { address: `0x${createHash('sha1').update(name).digest('hex')}` } }
+      return { data: { address: chainAddress(signedIn(call).id, chain) } }
     },
   }
 }

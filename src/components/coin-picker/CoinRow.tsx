@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native'
-import type { Currency } from '@/account/wallet/Currency'
 import { CoinLogo } from '../pictures/CoinLogo'
 import { TouchableOpacity } from '../press/TouchableOpacity'
 import { Text } from '../text/Text'
+import type { OfferedCoin } from './coinChoices'
 
-type Props = { coin: Currency; isFirst: boolean; onPress: () => void }
+type Props = { coin: OfferedCoin; isFirst: boolean; onPress: () => void }
 
 export const CoinRow = ({ coin: { code, name, fullName }, isFirst, onPress }: Props) => (
   <TouchableOpacity

@@ -34,15 +34,20 @@ type Props = {
 }
 
 /** The full-screen picker of a coin for a deposit, a withdrawal and the like. */
-export const SelectCoinModal = observer((props: Props) => (
-  <ModalWindow isVisible={props.visible} animationType="slide" onRequestClose={props.close}>
-    <Picker {...props} />
-  </ModalWindow>
-))
-
-const Picker = observer(({ visible, close, filter, path, onChange }: Props) => {
-  const { t } = useTranslation()
+export const SelectCoinModal = observer((props: Props) => {
+  // Kept from one opening to the next.
   const [search, setSearch] = useState('')
+  return (
+    <ModalWindow isVisible={props.visible} animationType="slide" onRequestClose={props.close}>
+      <Picker {...props} search={search} setSearch={setSearch} />
+    </ModalWindow>
+  )
+})
+
+type PickerProps = Props & { search: string; setSearch: (text: string) => void }
+
+const Picker = observer(({ visible, close, filter, path, onChange, search, setSearch }: PickerProps) => {
+  const { t } = useTranslation()
   useCoinReload(filter, visible)
 
   const offered = offeredCoins(filter)

@@ -4,8 +4,10 @@ import { Lang } from '@/core/language/Lang'
 
 export type CoinChoice = { coin: string; configName: string }
 
-/** "buyAble", or a coin record's field that says what may be done with it. */
-export type CoinFilter = 'buyAble' | 'rechargeAble' | 'withdrawAble' | 'transferAble'
+export type OfferedCoin = Pick<Currency, 'code' | 'name' | 'fullName'>
+
+/** "isAsset" for the user's balance list, "buyAble", or a coin record's field that says what may be done with it. */
+export type CoinFilter = 'isAsset' | 'buyAble' | 'rechargeAble' | 'withdrawAble' | 'transferAble'
 
 const trending = ['BTC', 'ETH', 'USDT']
 
@@ -20,22 +22,29 @@ function nameOfPair(coin: string) {
 }
 
 /** The wallet's coins that the operation takes. */
-export function offeredCoins(filter: CoinFilter): Currency[] {
+export function offeredCoins(filter: CoinFilter): OfferedCoin[] {
   const { wallet, payment } = Core.Launcher.user
   const coins = wallet?.toCrypto ?? []
+  if (filter === 'isAsset') {
+    return (wallet?.userAssetList ?? []).map(({ currency, fullName }) => ({
+      code: currency,
+      name: currency,
+      fullName,
+    }))
+  }
   if (filter === 'buyAble') return coins.filter(({ code }) => payment?.target.includes(code))
   return coins.filter((coin) => coin[filter] === true)
 }
 
-export const trendingCoins = (offered: Currency[]) =>
+export const trendingCoins = (offered: OfferedCoin[]) =>
   trending.filter((coin) => offered.some(({ code }) => code === coin))
 
-export function searchCoins(offered: Currency[], text: string) {
+export function searchCoins(offered: OfferedCoin[], text: string) {
   const wanted = text.toUpperCase()
   return offered.filter(({ code, name }) => code.includes(wanted) || name?.toUpperCase().includes(wanted))
 }
 
-export const choiceOf = ({ code, name }: Currency): CoinChoice => ({
+export const choiceOf = ({ code, name }: OfferedCoin): CoinChoice => ({
   coin: code,
   configName: nameOfPair(code.toUpperCase()) || name || '',
 })

@@ -9,6 +9,10 @@ const period = 2
 
 /** What asks the store behind a filter to load again, until it has something. */
 const sources = {
+  isAsset: {
+    isFilled: () => !!Core.Launcher.user.wallet?.userAssetList.length,
+    reload: () => Core.Launcher.user.wallet?.update(),
+  },
   buyAble: {
     isFilled: () => !!Core.Launcher.user.payment?.target.length,
     reload: () => Core.Launcher.user.reloadPayment(),

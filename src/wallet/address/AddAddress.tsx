@@ -1,1 +1,64 @@
-export { NotYet as AddAddress } from '@/components/NotYet'
+import { observer } from 'mobx-react-lite'
+import { useTranslation } from 'react-i18next'
+import { FlatButton } from '@/components/uiKit'
+import { SelectChainDropdown } from '../chains/SelectChainDropdown'
+import { AddressField } from '../form/AddressField'
+import { FormPage } from '../form/FormPage'
+import { SelectCoinDropdown } from '../form/SelectCoinDropdown'
+import { TextField } from '../form/TextField'
+import { useAddAddress } from './useAddAddress'
+
+/** Saves a withdrawal address. */
+export const AddAddress = observer(() => {
+  const { t } = useTranslation()
+  const form = useAddAddress()
+  const hasChains = form.chains.length > 0
+  return (
+    <FormPage
+      title={t('address.2')}
+      footer={
+        <FlatButton
+          rise
+          title={t('app.confirm')}
+          disabled={!form.canSubmit}
+          loading={form.isSending}
+          onPress={form.submit}
+        />
+      }
+    >
+      <SelectCoinDropdown
+        label={t('address.8')}
+        coin={form.coin}
+        filter="withdrawAble"
+        onChange={form.onChangeCoin}
+      />
+      <SelectChainDropdown
+        chains={form.chains}
+        chain={form.chain}
+        placeholder={hasChains ? t('address.16') : t('address.15')}
+        disabled={!hasChains}
+        onChange={form.onChangeNetwork}
+      />
+      <AddressField
+        label={t('address.6')}
+        placeholder={t('address.7')}
+        value={form.address}
+        onChangeText={form.setAddress}
+      />
+      <TextField
+        label={t('address.4')}
+        placeholder={t('address.5')}
+        value={form.remark}
+        onChangeText={form.setRemark}
+      />
+      {form.chain?.withdrawTag && (
+        <TextField
+          label={t('address.10')}
+          placeholder={t('address.11')}
+          value={form.tag}
+          onChangeText={form.setTag}
+        />
+      )}
+    </FormPage>
+  )
+})

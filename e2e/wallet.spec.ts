@@ -1,0 +1,238 @@
+import { readFileSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import path from 'node:path'
+import type { Page } from '@playwright/test'
+import { chainAddress } from '../exchange/families/wallet/chainAddress'
+import { movements } from '../exchange/ledger'
+import type { User } from '../exchange/Users'
+import config from '../playwright.config'
+import { expect, openRoute, signIn, test } from './app'
+import { confirmInSheet } from './codes'
+import { keepPasskey } from './keepPasskey'
+import { filmQr, readQr } from './qr'
+
+const film = path.join(tmpdir(), `yavro-camera-${process.pid}.y4m`)
+const { args = [], ...launch } = config.use?.launchOptions ?? {}
+test.use({
+  permissions: ['camera', 'clipboard-read', 'clipboard-write'],
+  launchOptions: {
+    ...launch,
+    args: [...args, '--use-fake-device-for-media-stream', `--use-file-for-fake-video-capture=${film}`],
+  },
+})
+test.afterAll(() => rmSync(film, { force: true }))
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
+const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
+const text = (page: Page, words: string | RegExp) =>
+  page.getByText(words, { exact: true }).filter({ visible: true })
+const lastWithdrawal = (user: User) => movements(user, ['withdraw'])[0]
+
+async function choose(page: Page, opener: RegExp, option: string) {
+  await button(page, opener).click()
+  await page.getByRole('radio', { name: option }).click()
+  await expect(page.getByRole('radio')).toHaveCount(0)
+}
+
+async function givePasskey(page: Page, user: User) {
+  const publicKey = await keepPasskey(page, 'this-browser')
+  user.passkeys.push({
+    id: 1,
+    credentialId: 'this-browser',
+    publicKey,
+    name: 'Browser',
+    createTime: 1,
+    lastTime: 1,
+  })
+  page.on('dialog', (prompt) => prompt.accept())
+  const listed = page.waitForResponse(/fido\/list/)
+  await page.goto('/')
+  await listed
+}
+
+test('shows each chain’s deposit address as text and QR code, copies it and saves it', async ({ page }) => {
+  const user = await signIn(page)
+  await openRoute(page, 'depositPage', { coin: 'USDT' })
+  await button(page, 'Network, TRC20').waitFor()
+  for (const [chain, mainnet] of Object.entries({ ERC20: 'ETH', TRC20: 'TRX' })) {
+    const address = chainAddress(user.id, mainnet)
+    await choose(page, /^Network/, chain)
+    await expect(text(page, address)).toBeVisible()
+    await expect.poll(async () => readQr(await page.getByTestId('qr-code').screenshot())).toBe(address)
+    const download = page.waitForEvent('download')
+    await button(page, 'Save Picture').click()
+    expect(await readQr(readFileSync(await (await download).path()))).toBe(address)
+    await button(page, 'Copy').click()
+    await expect.poll(() => page.evaluate(() => navigator.clipboard.readText())).toBe(address)
+  }
+})
+
+test('withdraws to a typed address through the sheet, and finds it in the records', async ({
+  page,
+  exchange,
+}) => {
+  const user = await signIn(page)
+  const address = chainAddress(7, 'ETH')
+  await openRoute(page, 'currencyPage', { coin: 'USDT' })
+  await button(page, 'Withdraw').click()
+  await page.getByRole('radio', { name: /Crypto Network/ }).click()
+  await button(page, 'Network, TRC20').waitFor()
+  await choose(page, /^Network/, 'ERC20')
+  await field(page, 'Address').fill(address)
+  await field(page, 'Amount').pressSequentially('120.123456')
+  await expect(page.getByRole('group', { name: 'Fees' })).toContainText('4.0000 USDT')
+  await button(page, 'Withdraw').last().click()
+  await confirmInSheet(page, exchange, user, { fundPassword: 'Fund-2026' })
+
+  await expect(page).toHaveURL('/currencyPage')
+  await expect(page.getByTestId('coin-record').first()).toContainText('- 120.1234')
+  expect(lastWithdrawal(user)).toMatchObject({
+    bankCard: address,
+    chain: 'ERC20',
+    fee: 4,
+    received: 116.1234,
+  })
+  expect(user.spot.free('USDT').toFixed()).toBe('24879.8766')
+})
+
+test('scans an address with nothing from outside, and withdraws by passkey', async ({ page, exchange }) => {
+  const user = await signIn(page)
+  const address = chainAddress(7, 'BTC')
+  filmQr(film, address)
+  const requests: string[] = []
+  page.on('request', (request) => requests.push(request.url()))
+  const scannerFiles = () => requests.filter((url) => /QrCamera|\.wasm/.test(url))
+  await givePasskey(page, user)
+  await openRoute(page, 'withdrawPage', { coin: 'BTC' })
+  await button(page, 'Network, Bitcoin').waitFor()
+  expect(scannerFiles()).toEqual([])
+
+  await button(page, 'Scan QR code').click()
+  await expect(field(page, 'Address')).toHaveValue(address, { timeout: 30_000 })
+  await expect(page.getByTestId('camera')).toHaveCount(0)
+  expect(scannerFiles()).toHaveLength(2)
+  expect(requests.filter((url) => url.startsWith('http') && !url.startsWith(exchange.url))).toEqual([])
+
+  await field(page, 'Amount').fill('0.125')
+  await button(page, 'Withdraw').last().click()
+  await expect(page).toHaveURL('/')
+  expect(lastWithdrawal(user)).toMatchObject({ currency: 'BTC', money: 0.125, bankCard: address })
+})
+
+test('saves an address with its tag, withdraws to it and deletes it', async ({ page }) => {
+  const user = await signIn(page)
+  const address = chainAddress(7, 'XRP')
+  await givePasskey(page, user)
+  await openRoute(page, 'addressPage')
+  await button(page, 'Add address').click()
+  await button(page, 'Coin, USDT').click()
+  await page.getByRole('dialog').getByRole('button', { name: 'XRP' }).click()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+  await field(page, 'Withdraw address').fill(address)
+  await field(page, 'Remarks').fill('Savings')
+  await field(page, 'Tag').fill('88231')
+  await button(page, 'Confirm').click()
+  await expect(page.getByRole('group', { name: 'Savings' })).toContainText(`XRPRippleSavings${address}`)
+
+  await openRoute(page, 'withdrawPage', { coin: 'XRP' })
+  await page.getByPlaceholder('Enter tag').fill('1')
+  await button(page, 'Address Book').click()
+  await page.getByRole('radio', { name: /Savings/ }).click()
+  await button(page, 'Confirm').click()
+  await field(page, 'Amount').fill('100')
+  await button(page, 'Withdraw').last().click()
+  await expect(page).toHaveURL('/addressPage')
+  expect(lastWithdrawal(user)).toMatchObject({ money: 100, bankCard: address, addressTag: '88231' })
+
+  await button(page, 'Delete').click()
+  await button(page, 'Confirm').click()
+  await expect(page.getByRole('group', { name: 'Savings' })).toHaveCount(0)
+})
+
+test('leads from a coin’s page to its buy form', async ({ page }) => {
+  await signIn(page)
+  await openRoute(page, 'currencyPage', { coin: 'ETH' })
+  await button(page, 'Trade').last().click()
+  await expect(page).toHaveURL('/spotPage')
+  await expect(page.getByTestId('trade-sheet')).toContainText('ETH')
+})
+
+test('sends a coin to another user', async ({ page, exchange }) => {
+  const user = await signIn(page)
+  const friend = Object.assign(exchange.users.create('x'), { nickname: 'Ana' })
+  await openRoute(page, 'sendPage', { coin: 'USDT' })
+  await button(page, 'Crypto, USDT').click()
+  await page.getByRole('dialog').getByRole('button', { name: 'ETH' }).first().click()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+  await expect(text(page, '0.00100000 ETH')).toBeVisible()
+  await field(page, 'Receiving Account').fill('Ana')
+  await field(page, 'Amount').fill('1.5')
+  await button(page, 'Send').click()
+  await confirmInSheet(page, exchange, user, { fundPassword: 'Fund-2026' })
+  await expect(page).toHaveURL('/')
+  expect([user.spot.free('ETH').toFixed(), friend.spot.free('ETH').toFixed()]).toEqual(['2.5', '1.5'])
+})
+
+test('transfers between all accounts in both directions', async ({ page }) => {
+  const user = await signIn(page)
+  const transfer = async (amount: string, spot: string, coin = 'USDT') => {
+    await field(page, 'Amount').fill(amount)
+    await button(page, 'Confirm Transfer').click()
+    await button(page, 'OK').click()
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+    expect(user.spot.free(coin).toFixed()).toBe(spot)
+  }
+  const swap = () => button(page, 'Swap accounts').click()
+  const available = () => text(page, /Available \(/).textContent()
+  await openRoute(page, 'transferPage')
+  for (const account of ['Margin Account', 'Perpetual Account', 'Earn Account']) {
+    await choose(page, /^To, /, account)
+    await swap()
+    await expect.poll(available).not.toMatch(/: 0\.0+$/)
+    const before = await available()
+    await swap()
+    await transfer('100.5', '24899.5')
+    await expect.poll(available).toBe('Spot Available (USDT): 24899.5000')
+    await swap()
+    await transfer('100.5', '25000')
+    await expect.poll(available).toBe(before)
+    await swap()
+  }
+
+  await button(page, 'Coin, USDT').click()
+  await page.getByRole('dialog').getByRole('button', { name: 'SOL' }).click()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+  await transfer('10', '50', 'SOL')
+  await swap()
+  await choose(page, /^From, /, 'Commission Account')
+  await transfer('20.5', '25020.5')
+  await expect.poll(available).toBe('Commission Available (USDT): 300.0000')
+  expect([user.margin.free('USDT').toFixed(), user.perpetual.free('USDT').toFixed()]).toEqual([
+    '5000',
+    '5000',
+  ])
+})
+
+test('buys USDT with euros on the provider’s page', async ({ page }) => {
+  const user = await signIn(page)
+  await openRoute(page, 'buyPage', { coin: 'USDT' })
+  await expect(field(page, 'By Amount')).toHaveValue('100.00')
+  await button(page, 'Currency, USD').click()
+  await button(page, 'EUR').click()
+  await button(page, /^Banxa 0.92 EUR/).click()
+  await expect(page.getByRole('radio')).toHaveText([/0.92 EUR/, /0.94 EUR/])
+  await button(page, 'Confirm').click()
+  await field(page, 'By Amount').fill('1840')
+  await expect(text(page, '≈ 2000.00 USDT')).toBeVisible()
+
+  const opening = page.context().waitForEvent('page')
+  await button(page, 'Buy USDT').click()
+  const provider = await opening
+  await expect(provider.getByText('1840.00 EUR')).toBeVisible()
+  await button(provider, 'Pay').click()
+  await expect(provider.getByRole('heading')).toHaveText('Paid')
+  expect(user.spot.free('USDT').toFixed()).toBe('27000')
+  await provider.close()
+  await openRoute(page, 'currencyPage', { coin: 'USDT' })
+  await expect(text(page, '27,000.0000').first()).toBeVisible({ timeout: 20_000 })
+})

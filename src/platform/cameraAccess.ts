@@ -1,0 +1,10 @@
+export type CameraAccess = 'granted' | 'refused' | 'unavailable'
+
+/** Whether the camera may be used. Asks the user while the system still allows a question. */
+export async function cameraAccess(): Promise<CameraAccess> {
+  const { Camera } = await import('expo-camera')
+  const known = await Camera.getCameraPermissionsAsync()
+  const { granted } =
+    known.granted || !known.canAskAgain ? known : await Camera.requestCameraPermissionsAsync()
+  return granted ? 'granted' : 'refused'
+}

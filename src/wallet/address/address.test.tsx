@@ -1,0 +1,74 @@
+import { act } from '@testing-library/react-native'
+import { navigator } from '@/navigation/route/navigator'
+import { button, pick, press, settled, shows, type } from '@/testing/formActs'
+import { renderScreen } from '@/testing/renderScreen'
+import { endApp } from '@/testing/startApp'
+import { startWallet, type WalletApp } from '@/testing/startWallet'
+import { AddAddress } from './AddAddress'
+import { AddressBook } from './AddressBook'
+
+let app: WalletApp
+beforeEach(async () => {
+  app = await startWallet()
+})
+afterEach(() => act(() => endApp(app)))
+
+const book = () => app.session.user!.addressList
+
+function fill() {
+  type('Withdraw address', 'rAddress')
+  type('Remarks', 'Savings')
+}
+
+it('has no chain while the new coin’s have failed, and demands the tag that its chain needs', async () => {
+  renderScreen(<AddAddress />, { route: 'addAddressPage' })
+  await settled()
+  fill()
+  expect(button('Confirm')).toBeEnabled()
+  app.exchange.faults.refuse('/api/setting/chains', { status: 500 }, 1)
+  pick(/^Coin/, /^XRP/)
+  await settled()
+  expect(button('Confirm')).toBeDisabled()
+  expect(shows('TRC20')).toBe(false)
+
+  pick(/^Coin/, /^XRP/)
+  await settled()
+  expect(button('Confirm')).toBeDisabled()
+  type('Tag', '5')
+  press('Confirm')
+  await settled()
+  expect(book()).toMatchObject([{ currency: 'XRP', chain: 'Ripple', address: 'rAddress', withdrawTag: '5' }])
+})
+
+it('drops the late chains of an earlier coin, and a late success closes no other screen', async () => {
+  const chains = app.exchange.faults.hold('/api/setting/chains')
+  const page = renderScreen(<AddAddress />, { route: 'addAddressPage' })
+  await act(() => chains.arrived)
+  pick(/^Coin/, /^BTC/)
+  setTimeout(chains.release, 100)
+  await settled()
+  fill()
+  press('Confirm')
+  act(() => navigator.navigate('faqPage'))
+  await settled()
+  expect(book()).toMatchObject([{ currency: 'BTC', chain: 'Bitcoin' }])
+  expect([page.toasts(), page.currentRoute()?.name]).toEqual([['Action completed successfully'], 'faqPage'])
+})
+
+it('deletes only after the question, and keeps an entry that the server kept', async () => {
+  await app.session.user!.addAddress({ currency: 'BTC', chain: 'Bitcoin', address: 'bc1q', remark: 'Cold' })
+  const page = renderScreen(<AddressBook />, { route: 'addressPage' })
+  await settled()
+  app.exchange.faults.refuse('/withdraw-address/delete', { status: 500 }, 1)
+  for (const [answer, isListed] of [
+    ['Cancel', true],
+    ['Confirm', true],
+    ['Confirm', false],
+  ] as const) {
+    press('Delete')
+    press(answer)
+    await settled()
+    expect([shows('Cold'), shows(/Are you sure/)]).toEqual([isListed, false])
+  }
+  expect(page.toasts()).toEqual(['Action completed successfully'])
+})

@@ -1,0 +1,57 @@
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useSending } from '@/components/useSending'
+import { Core } from '@/core/Core'
+import { failureMessage } from '@/core/failureMessage'
+import { toastMsgShow } from '@/core/toasts/toastMsgShow'
+import { useChains } from '../chains/useChains'
+import { useLeave } from '../useLeave'
+
+/** A new entry of the address book. */
+export function useAddAddress() {
+  const { t } = useTranslation()
+  const leave = useLeave()
+  const [coin, setCoin] = useState('USDT')
+  const [address, setAddress] = useState('')
+  const [remark, setRemark] = useState('')
+  const [tag, setTag] = useState('')
+  const { chains, chain, onChangeNetwork, retry } = useChains(coin)
+
+  const { isSending, handlePress } = useSending(async () => {
+    const { user } = Core.Launcher.user
+    if (!user || !chain) return
+    try {
+      await user.addAddress({
+        address,
+        remark,
+        chain: chain.chain,
+        currency: chain.currency ?? coin,
+        withdrawTag: tag,
+      })
+    } catch (failure) {
+      return toastMsgShow(failureMessage(failure))
+    }
+    toastMsgShow(t('common.1'))
+    leave()
+  })
+
+  return {
+    coin,
+    onChangeCoin(code: string) {
+      setCoin(code)
+      retry()
+    },
+    chains,
+    chain,
+    onChangeNetwork,
+    address,
+    setAddress,
+    remark,
+    setRemark,
+    tag,
+    setTag,
+    canSubmit: !!chain && !!address && !!remark && (!chain.withdrawTag || !!tag),
+    isSending,
+    submit: handlePress,
+  }
+}

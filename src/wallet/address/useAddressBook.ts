@@ -1,0 +1,31 @@
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import type { Address } from '@/account/user/answers'
+import { useSending } from '@/components/useSending'
+import { Core } from '@/core/Core'
+import { toastMsgShow } from '@/core/toasts/toastMsgShow'
+
+export function useAddressBook() {
+  const { t } = useTranslation()
+  const [idToDelete, setIdToDelete] = useState<Address['id']>()
+  const { user } = Core.Launcher.user
+
+  const { isSending, handlePress } = useSending(async () => {
+    if (idToDelete === undefined) return
+    // An entry that could not be deleted stays in the list, which says enough.
+    await user?.deleteAddress(idToDelete).then(
+      () => toastMsgShow(t('common.1')),
+      () => {},
+    )
+    setIdToDelete((id) => (id === idToDelete ? undefined : id))
+  })
+
+  return {
+    entries: user?.addressList ?? [],
+    isAsking: idToDelete !== undefined,
+    isDeleting: isSending,
+    beforeDelAddress: setIdToDelete,
+    deleteAddress: handlePress,
+    cancel: () => setIdToDelete(undefined),
+  }
+}

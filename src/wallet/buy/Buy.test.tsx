@@ -1,0 +1,116 @@
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { Store } from '@/core/Store'
+import type { ParamsOf } from '@/navigation/route/routeNames'
+import { button, field, pick, press, settled, shows, type } from '@/testing/formActs'
+import { renderScreen, routeProps } from '@/testing/renderScreen'
+import { endApp } from '@/testing/startApp'
+import { startWallet, type WalletApp } from '@/testing/startWallet'
+import { Buy } from './Buy'
+import { PaymentMethod } from './PaymentMethod'
+
+jest.mock('@/platform/browser', () => ({ openBrowser: jest.fn(async () => {}) }))
+
+let app: WalletApp
+beforeEach(async () => {
+  app = await startWallet()
+})
+afterEach(() => act(() => endApp(app)))
+
+const buy = /^Buy USDT$/
+
+async function open(params: ParamsOf<'buyPage'> = {}) {
+  const page = renderScreen(<Buy {...routeProps('buyPage', { coin: 'USDT', ...params })} />, {
+    route: 'buyPage',
+  })
+  await settled()
+  return page
+}
+
+it('has no price and no live button for a fiat that nobody sells for', async () => {
+  await open({ fait: 'EUR' })
+  expect([shows('0.92 EUR/USDT'), field('By Amount').props.value]).toEqual([true, '100.00'])
+  pick(/^Currency/, 'JPY')
+  expect(button(buy)).toBeDisabled()
+  await settled()
+  expect(shows(/\/USDT/)).toBe(false)
+  expect(button(buy)).toBeDisabled()
+})
+
+it('drops the late answer for an earlier fiat', async () => {
+  await open()
+  const held = app.exchange.faults.hold('/recharge/payments')
+  pick(/^Currency/, 'EUR')
+  await act(() => held.arrived)
+  pick(/^Currency/, 'USD')
+  await screen.findByText('1.01 USD/USDT')
+  held.release()
+  await settled()
+  expect(shows('1.01 USD/USDT')).toBe(true)
+})
+
+it('keeps the provider that the route names, with one load', async () => {
+  const load = jest.spyOn(app.session.payment!, 'loadConfig')
+  await open({ fait: 'USD', method: 'banxa-instant' })
+  expect([shows('Banxa Instant'), shows('Best rate'), load.mock.calls.length]).toEqual([true, false, 1])
+})
+
+it('orders a quantity with the fiat amount that the hint shows, once', async () => {
+  const order = jest.spyOn(app.session.payment!, 'banxaBuy')
+  await open()
+  press('By Amount')
+  type('By Quantity', '1,200.567')
+  expect([field('By Quantity').props.value, shows('≈ 1212.56 USD')]).toEqual(['1,200.56', true])
+  press(buy)
+  press(buy)
+  await settled()
+  expect(order.mock.calls).toMatchObject([[{ money: '1212.56', currency: 'USDT', srcCurrency: 'USD' }]])
+})
+
+it.each([
+  ['', { kyc3Status: 1 }, 'Trading requirement'],
+  ['11987654321', { kyc3Status: 2 }, 'Trading requirement'],
+  ['11987654321', { kyc3Status: 0, currentLevel: 1 }, 'Enter Full Name'],
+])('with the phone "%s" and the identity %j ChipPay first shows "%s"', async (phone, kyc, title) => {
+  Object.assign(app.user, { phone, kyc })
+  const order = jest.spyOn(app.session.payment!, 'pushChippayPayment')
+  await open({ fait: 'CNY' })
+  press(buy)
+  expect([shows(title), order.mock.calls]).toEqual([true, []])
+})
+
+it('reads the identity again on a return to the app, and sends the name while it is under review', async () => {
+  app.user.kyc = { kyc3Status: 2 }
+  const order = jest.spyOn(app.session.payment!, 'pushChippayPayment')
+  await open({ fait: 'CNY' })
+  expect(shows('7.17 CNY/USDT')).toBe(true)
+  app.user.kyc = { kyc3Status: 0, currentLevel: 1 }
+  act(() => Store.setAppState('background'))
+  act(() => Store.setAppState('active'))
+  await settled()
+  press(buy)
+  expect(button('Confirm')).toBeDisabled()
+  type('Full Name', 'Ana Lima')
+  press('Confirm')
+  await settled()
+  expect(order.mock.calls).toEqual([
+    [{ type: '1', srcCurrency: 'CNY', currency: 'USDT', money: 100, realname: 'Ana Lima' }],
+  ])
+})
+
+it('lists the providers by price, ChipPay’s own for its first, and opens the purchase after a link', async () => {
+  const offer = (code: string, price: number, serve = 'OTC365') => ({ code, name: code, price, serve })
+  const data = [offer('first', 1), offer('card', 2, 'BANXA'), offer('second', 7.1)]
+  app.exchange.faults.refuse('/recharge/payments', { text: JSON.stringify({ code: 200, data }) })
+  const params = { coin: 'USDT', fait: 'CNY', code: 'first' }
+  const page = renderScreen(<PaymentMethod {...routeProps('PaymentMethod', params)} />, {
+    route: 'PaymentMethod',
+  })
+  await settled()
+  const rows = screen.getAllByRole('radio')
+  expect(rows).toHaveLength(2)
+  expect(rows[0]).toHaveTextContent('second7.1 CNY/USDT')
+  expect(rows[1]).toHaveTextContent('first7.17 CNY/USDT')
+  fireEvent.press(rows[0]!)
+  press('Confirm')
+  expect(page.currentRoute()).toMatchObject({ name: 'buyPage', params: { fait: 'CNY', method: 'second' } })
+})

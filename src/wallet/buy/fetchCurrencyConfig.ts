@@ -1,0 +1,23 @@
+import type { Payment, PaymentMethod } from '@/account/Payment'
+
+/** ChipPay sells USDT for yuan; Banxa sells everything else. */
+export const isChippayPair = (coin: string, fiat: string) => coin === 'USDT' && fiat === 'CNY'
+
+/** Who sells a coin for a fiat currency, the cheapest first. ChipPay's own price goes to all its offers or to its first. */
+export async function fetchCurrencyConfig(
+  payment: Payment,
+  coin: string,
+  fiat: string,
+  chippayPriceFor: 'all' | 'first',
+): Promise<PaymentMethod[]> {
+  const rate = isChippayPair(coin, fiat) ? await payment.fetchChippayRate() : undefined
+  const { data } = await payment.loadConfig(coin, fiat, true)
+  const methods = rate
+    ? data
+        .filter(({ serve }) => serve === 'OTC365')
+        .map((method, index) =>
+          chippayPriceFor === 'all' || !index ? { ...method, price: rate.buyPrice } : method,
+        )
+    : data
+  return [...methods].sort((a, b) => a.price - b.price)
+}

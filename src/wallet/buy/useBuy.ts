@@ -1,0 +1,107 @@
+import { useEffect } from 'react'
+import { useTranslation } from 'react-i18next'
+import { Keyboard } from 'react-native'
+import { useModalHandler } from '@/components/useModalHandler'
+import { useSending } from '@/components/useSending'
+import { Core } from '@/core/Core'
+import { failureMessage } from '@/core/failureMessage'
+import { logEvent } from '@/core/logEvent'
+import { networkStatus } from '@/core/networkStatus'
+import { figure } from '@/core/numbers/figure'
+import { decimalOf } from '@/core/numbers/math'
+import { networkDisconnectAlert } from '@/core/toasts/networkDisconnectAlert'
+import { toastMsgShow } from '@/core/toasts/toastMsgShow'
+import { useOpenLink } from '@/home/useOpenLink'
+import { navigator } from '@/navigation/route/navigator'
+import { isChippayPair } from './fetchCurrencyConfig'
+import { BUY_INPUT_TYPE } from './purchaseFigures'
+import { useEntry } from './useEntry'
+import { useOffer } from './useOffer'
+import { useVerified } from './useVerified'
+
+export type BuyParams = { coin: string; configName?: string; fait?: string; method?: string }
+
+const cardPayment = { switchType: 1, paymentWay: 0, device: 'wap', app: 'bank' }
+
+/** A purchase with fiat money, up to the provider's payment page. */
+export function useBuy({ coin, configName, fait, method }: BuyParams) {
+  const { t } = useTranslation()
+  const { openLink } = useOpenLink()
+  const { showedModalName, showModalWithName, hideModal } = useModalHandler<
+    'fiat' | 'requirements' | 'name'
+  >()
+  const { fiat, config, isBest, onChangeFiat, onSelectCode } = useOffer(coin, fait, method)
+  const entry = useEntry(coin, config)
+  const verified = useVerified()
+  const isByAmount = entry.mode === BUY_INPUT_TYPE.AMOUNT
+  const isChippay = isChippayPair(coin, fiat)
+  const [unit, otherUnit] = isByAmount ? [fiat, coin] : [coin, fiat]
+
+  useEffect(() => {
+    if (!networkStatus.isConnect) networkDisconnectAlert()
+  }, [])
+
+  const { isSending, handlePress: purchase } = useSending(async (realname?: string) => {
+    const { payment } = Core.Launcher.user
+    if (!payment || !config || !entry.canBuy) return
+    const money = isByAmount ? Number(entry.entry) : entry.counterpart
+    try {
+      const { redirectURL } = await (isChippay
+        ? payment.pushChippayPayment({
+            type: config.code,
+            srcCurrency: fiat,
+            currency: coin,
+            money,
+            realname,
+          })
+        : payment.banxaBuy({ ...cardPayment, money, currency: coin, srcCurrency: fiat }))
+      openLink(redirectURL)
+    } catch (failure) {
+      toastMsgShow(failureMessage(failure))
+    }
+  })
+
+  const hint = () => {
+    if (entry.isTooLow) return t('assets.buy.tip.ltMin', { value: entry.min, unit })
+    if (entry.isTooHigh) return t('assets.buy.tip.gtMax', { value: entry.max, unit })
+    return `≈ ${entry.counterpart} ${otherUnit}`
+  }
+  const quota = (amount?: number) => figure(amount, { digits: entry.digits })
+  const serviceRate = figure(decimalOf(config?.rate).times(100), { suffix: '%' })
+
+  return {
+    ...entry,
+    fiat,
+    config,
+    isBest,
+    isByAmount,
+    unit,
+    verified,
+    isSending,
+    hint: config ? hint() : `≈ -- ${otherUnit}`,
+    isHintError: !!config && (entry.isTooLow || entry.isTooHigh),
+    notes: [
+      t('assets.buy.9'),
+      `${t('assets.buy.4')}: ${quota(config?.quotaMin)}~${quota(config?.quotaMax)} ${fiat}`,
+      ...(isChippay ? [`${t('assets.buy.serviceRate')}: ${serviceRate}`] : []),
+    ],
+    openSheet: showedModalName,
+    hideModal,
+    onChangeFiat,
+    purchase,
+    showFiatPicker: () => showModalWithName('fiat'),
+    showProviders: () =>
+      navigator.navigate('PaymentMethod', { fait: fiat, coin, configName, code: config?.code, onSelectCode }),
+    handleSlideStart() {
+      if (!config?.price) toastMsgShow(t('assets.buy.invalidConversionRate'))
+    },
+    handleBuy() {
+      logEvent('buy')
+      Keyboard.dismiss()
+      if (isChippay && !(verified.isPhoneBound && verified.isIdentityAccepted))
+        showModalWithName('requirements')
+      else if (isChippay && verified.isIdentityPending) showModalWithName('name')
+      else purchase()
+    },
+  }
+}

@@ -1,0 +1,34 @@
+import { useState } from 'react'
+import type { PaymentMethod } from '@/account/Payment'
+import { decimalOf } from '@/core/numbers/math'
+import { getRangeNumStr, typedDecimal } from '@/core/numbers/typedDecimal'
+import { BUY_INPUT_TYPE, type EntryMode, otherMode, purchaseFigures } from './purchaseFigures'
+
+const typing = { secondPoint: 'drop', trimZeros: true, leadingPoint: 'clear' } as const
+
+/** The amount or quantity to buy. */
+export function useEntry(coin: string, config?: PaymentMethod) {
+  const [mode, setMode] = useState<EntryMode>(BUY_INPUT_TYPE.AMOUNT)
+  const [entry, setEntry] = useState('0.00')
+  const figures = purchaseFigures(entry, mode, coin, config)
+  const { write, digits, min, sliderMax } = figures
+
+  // New terms fill an empty entry with their minimum.
+  const [filledFor, setFilledFor] = useState(config)
+  if (config && config !== filledFor) {
+    setFilledFor(config)
+    setEntry(decimalOf(entry).isZero() ? min : write(entry))
+  }
+
+  return {
+    ...figures,
+    mode,
+    entry,
+    handleEntryChange: (text: string) => setEntry(typedDecimal(text, digits, typing) ?? entry),
+    handleSlide: (value: number) => setEntry(write(getRangeNumStr(write(value), min, sliderMax))),
+    changeType() {
+      setMode(otherMode(mode))
+      setEntry(figures.converted)
+    },
+  }
+}

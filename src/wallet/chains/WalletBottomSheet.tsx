@@ -1,0 +1,52 @@
+import { cloneElement, type ReactElement, useEffect } from 'react'
+import { StyleSheet } from 'react-native'
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
+import { scheduleOnRN } from 'react-native-worklets'
+import { Backdrop } from '@/components/dialogs/Backdrop'
+import { ModalWindow } from '@/components/dialogs/ModalWindow'
+
+type Props = {
+  show: boolean
+  /** The sheet has slid out; its owner hides it now. */
+  close: () => void
+  /** How far the content slides. */
+  height: number
+  /** Gets the sheet's slide-out as `_bottomClose`. */
+  children: ReactElement<{ _bottomClose?: () => void }>
+}
+
+const fade = { duration: 150 }
+const slide = { duration: 300 }
+
+/** A sheet as high as its content, in a window over everything. */
+export function WalletBottomSheet({ show, close, height, children }: Props) {
+  const opacity = useSharedValue(0)
+  const offset = useSharedValue(height)
+  const fading = useAnimatedStyle(() => ({ opacity: opacity.value }))
+  const sliding = useAnimatedStyle(() => ({ transform: [{ translateY: offset.value }] }))
+
+  useEffect(() => {
+    opacity.value = show ? withTiming(1, fade) : 0
+    offset.value = show ? withTiming(0, slide) : height
+  }, [show, height, opacity, offset])
+
+  const slideOut = () => {
+    opacity.value = withTiming(0, fade)
+    offset.value = withTiming(height, slide, (isFinished) => {
+      if (isFinished) scheduleOnRN(close)
+    })
+  }
+  return (
+    <ModalWindow isVisible={show} animationType="none" onRequestClose={slideOut}>
+      <Animated.View style={[styles.layer, fading]}>
+        <Backdrop style={styles.backdrop} onPress={slideOut} />
+        <Animated.View style={sliding}>{cloneElement(children, { _bottomClose: slideOut })}</Animated.View>
+      </Animated.View>
+    </ModalWindow>
+  )
+}
+
+const styles = StyleSheet.create({
+  layer: { flex: 1, justifyContent: 'flex-end' },
+  backdrop: { backgroundColor: '#00000080' },
+})

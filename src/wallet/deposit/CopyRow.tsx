@@ -1,0 +1,26 @@
+import { useTranslation } from 'react-i18next'
+import { StyleSheet, View } from 'react-native'
+import { PressableOpacity, Svg, Svgs, Text } from '@/components/uiKit'
+import { appTheme } from '@/core/theme/appTheme'
+import { reach, walletStyles } from '../walletStyles'
+
+type Props = { label: string; text: string; onCopy: (text: string) => void }
+
+export function CopyRow({ label, text, onCopy }: Props) {
+  const { t } = useTranslation()
+  return (
+    <View role="group" aria-label={label} style={[walletStyles.box, styles.row]}>
+      <Text style={[walletStyles.fill, styles.text]} numberOfLines={3} selectable>
+        {text}
+      </Text>
+      <PressableOpacity accessibilityLabel={t('kit.copy')} hitSlop={reach} onPress={() => onCopy(text)}>
+        <Svg source={Svgs.address.copy} width={18} stroke={appTheme.colors.primary} />
+      </PressableOpacity>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { height: 'auto', minHeight: 60, gap: 16, paddingVertical: 10 },
+  text: { lineHeight: 20 },
+})

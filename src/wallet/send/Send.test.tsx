@@ -1,0 +1,73 @@
+import { act } from '@testing-library/react-native'
+import { isPasskeyCall } from '@/auth/verification/VerificationCall'
+import { VerificationStore } from '@/auth/verification/VerificationStore'
+import { navigator } from '@/navigation/route/navigator'
+import { emulateSensor, givePasskey } from '@/testing/emulateSensor'
+import { field, pick, press, settled, shows, type } from '@/testing/formActs'
+import { renderScreen, routeProps } from '@/testing/renderScreen'
+import { endApp } from '@/testing/startApp'
+import { startWallet, type WalletApp } from '@/testing/startWallet'
+import { Send } from './Send'
+
+let app: WalletApp
+beforeEach(async () => {
+  app = await startWallet()
+})
+afterEach(() => act(() => endApp(app)))
+
+const open = () => renderScreen(<Send {...routeProps('sendPage', { coin: 'USDT' })} />, { route: 'sendPage' })
+
+async function fill() {
+  await settled()
+  type('Receiving Account', 'Ana')
+  type('Amount', '30')
+}
+
+it('never shows the limits of an earlier coin', async () => {
+  const held = app.exchange.faults.hold('/withdraw/limit')
+  open()
+  await act(() => held.arrived)
+  pick(/^Crypto/, /^BTC/)
+  type('Amount', '5')
+  expect(field('Amount').props.value).toBe('0')
+  held.release()
+  await settled()
+  press('Max')
+  expect([shows('0.00010000 BTC'), field('Amount').props.value]).toEqual([true, '0.50000000'])
+})
+
+it('says that the sheet’s request timed out, and after a late success closes no other screen', async () => {
+  const page = open()
+  await fill()
+  press(/^Send$/)
+  const call = VerificationStore.call
+  if (!call || isPasskeyCall(call)) throw new Error('The sheet is not open')
+  expect(call.reqParams).toEqual({
+    apiType: 'CREATE_TRANSFER',
+    subName: 'Ana',
+    currency: 'USDT',
+    money: '30',
+    remark: '',
+  })
+  act(() => call.cb('error', undefined))
+  act(() => navigator.navigate('faqPage'))
+  act(() => call.cb('success'))
+  expect(page.toasts()).toEqual([expect.stringMatching(/^Network anomaly/), 'Action completed successfully'])
+  expect(page.currentRoute()?.name).toBe('faqPage')
+  VerificationStore.hideAndReset()
+})
+
+it('sends once for two presses, and shows the new balance when the answer is lost', async () => {
+  const friend = Object.assign(app.exchange.users.create('x'), { nickname: 'Ana' })
+  emulateSensor()
+  await givePasskey(app.user, app.secrets)
+  app.exchange.faults.loseAnswer('/user/auth/transfer')
+  const page = open()
+  await fill()
+  press(/^Send$/)
+  press(/^Send$/)
+  await settled()
+  expect(friend.spot.free('USDT').toNumber()).toBe(30)
+  expect(page.toasts()).toEqual([expect.stringMatching(/^Network anomaly/)])
+  expect(shows('Available: 24,970.0000 USDT')).toBe(true)
+})

@@ -1,0 +1,97 @@
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { TRANSFER_ACCOUNT_TYPE } from '@/core/TRANSFER_ACCOUNT_TYPE'
+import { navigator } from '@/navigation/route/navigator'
+import type { ParamsOf } from '@/navigation/route/routeNames'
+import { button, pick, press, settled, shows } from '@/testing/formActs'
+import { renderScreen, routeProps } from '@/testing/renderScreen'
+import { endApp } from '@/testing/startApp'
+import { startWallet, type WalletApp } from '@/testing/startWallet'
+import { Transfer } from './Transfer'
+
+let app: WalletApp
+beforeEach(async () => {
+  app = await startWallet()
+})
+afterEach(() => act(() => endApp(app)))
+
+const transfer = (params?: ParamsOf<'transferPage'>) => <Transfer {...routeProps('transferPage', params)} />
+const open = (params?: ParamsOf<'transferPage'>) => renderScreen(transfer(params), { route: 'transferPage' })
+const amount = () => screen.getByPlaceholderText('0', { includeHiddenElements: true })
+const enter = (text: string) => fireEvent.changeText(amount(), text)
+const margin = () => app.user.margin.free('USDT').toNumber()
+
+it('takes all that is available and nothing more', () => {
+  open()
+  const typed = [
+    ['2,5a000.00009', '25000.0000', true],
+    ['1.2.3', '25000.0000', true],
+    ['25000.0001', '25000.0001', false],
+    ['x', '', false],
+  ] as const
+  for (const [text, shown, isAllowed] of typed) {
+    enter(text)
+    expect([amount().props.value, !button('Confirm Transfer').props.accessibilityState.disabled]).toEqual([
+      shown,
+      isAllowed,
+    ])
+  }
+})
+
+it('offers USDT when neither side is the earn account, also after a return', async () => {
+  const page = open({ coin: 'XRP', defAcc: TRANSFER_ACCOUNT_TYPE.FUNDING })
+  expect(shows('Spot Available (XRP): 3000.00000000')).toBe(true)
+  pick(/^To, /, 'Margin Account')
+  press('Deposit')
+  act(() => navigator.goBack())
+  expect(shows('Spot Available (USDT): 25000.0000')).toBe(true)
+
+  pick(/^To, /, 'Earn Account')
+  expect(shows(/\(USDT\)/)).toBe(true)
+  // The picker names the coin that the route had all along.
+  page.rerender(transfer({ coin: 'XRP' }))
+  expect([shows(/\(XRP\)/), shows('Earn Account')]).toEqual([true, true])
+})
+
+it('moves once for two presses, and leads to the history', async () => {
+  const page = open()
+  enter('100')
+  press('Confirm Transfer')
+  press('Confirm Transfer')
+  await settled()
+  expect([margin(), amount().props.value]).toEqual([5100, ''])
+  fireEvent.press(screen.getByText('See Margin History'))
+  expect(page.currentRoute()?.name).toBe('marginHistoryNew')
+})
+
+it('says that the answer was lost, and shows the balance as it is now', async () => {
+  const page = open()
+  app.exchange.faults.loseAnswer('/transfer/in')
+  enter('100')
+  press('Confirm Transfer')
+  await settled()
+  expect(page.toasts()).toEqual([expect.stringMatching(/^Network anomaly/)])
+  expect([shows('Transfer completed'), shows(/: 24900.0000$/), margin()]).toEqual([false, true, 5100])
+})
+
+it('tells how much may leave the margin account, and keeps the amount', async () => {
+  const page = open()
+  app.exchange.faults.refuse('/transfer/out', {
+    text: JSON.stringify({ code: 8001, message: 'No', amount: 12.5 }),
+  })
+  press('Swap accounts')
+  enter('100')
+  press('Confirm Transfer')
+  await settled()
+  expect(page.toasts()).toEqual([expect.stringMatching(/still transfer is 12.5USDT/)])
+  expect(amount().props.value).toBe('100')
+})
+
+it('never makes the commission account a destination', async () => {
+  open({ defAcc: TRANSFER_ACCOUNT_TYPE.COMMISSION })
+  press('To, Margin Account')
+  expect(shows('Commission Account')).toBe(false)
+  press('Swap accounts')
+  pick(/^From, /, 'Commission Account')
+  await settled()
+  expect(screen.queryByLabelText('Swap accounts', { includeHiddenElements: true })).toBeNull()
+})

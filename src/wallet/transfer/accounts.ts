@@ -1,0 +1,56 @@
+import { Core } from '@/core/Core'
+import type { Figure } from '@/core/numbers/math'
+import { TRANSFER_ACCOUNT_TYPE } from '@/core/TRANSFER_ACCOUNT_TYPE'
+import { toastMsgShow } from '@/core/toasts/toastMsgShow'
+import { navigator } from '@/navigation/route/navigator'
+import { coinOf } from '../coinOf'
+
+const { SPOT, MARGIN, COMMISSION, PERPETUAL, FUNDING } = TRANSFER_ACCOUNT_TYPE
+
+export type AccountKind = (typeof TRANSFER_ACCOUNT_TYPE)[keyof typeof TRANSFER_ACCOUNT_TYPE]
+/** One side of a transfer is always the spot account; this is the other. */
+export type OtherKind = Exclude<AccountKind, typeof SPOT>
+
+type Account = { available(coin: string): Figure; openHistory(): void }
+type Move = (coin: string, amount: string) => Promise<unknown> | undefined
+type OtherAccount = Account & {
+  fromSpot?: Move
+  toSpot: Move
+  /** Loads its balance, where that does not come with the user's record. */
+  reload?(): Promise<unknown> | undefined
+}
+
+const stores = () => Core.Launcher.user
+const transferTab = 4
+const openSpotHistory = () => navigator.navigate('spotHistoryNew', { type: transferTab })
+
+/** What each account can give and how money gets in and out. Margin and perpetual move USDT, whatever the coin. */
+export const accounts: Record<typeof SPOT, Account> & Record<OtherKind, OtherAccount> = {
+  [SPOT]: { available: (coin) => coinOf(coin)?.money, openHistory: openSpotHistory },
+  [MARGIN]: {
+    available: () => stores().wallet?.getContractTransferAmount(),
+    fromSpot: (_, amount) => stores().wallet?.transferFromSpotToContract(amount),
+    toSpot: (_, amount) => stores().wallet?.transferFromContractToSpot(amount),
+    openHistory: () => navigator.navigate('marginHistoryNew'),
+  },
+  [COMMISSION]: {
+    available: () => stores().agent?.balance,
+    toSpot: (currency, amount) => stores().agent?.withdrawCommission({ currency, amount }),
+    reload: () => stores().agent?.getAssets(),
+    openHistory: openSpotHistory,
+  },
+  [PERPETUAL]: {
+    available: () => Core.Launcher.perpetual.funds.accounts.USDT.canWithdrawAmount,
+    fromSpot: (_, amount) => Core.Launcher.perpetual.transferFromSpotToPerp(amount),
+    toSpot: (_, amount) => Core.Launcher.perpetual.transferFromPerpToSpot(amount),
+    reload: () => Core.Launcher.perpetual.updateAssets(),
+    openHistory: () => navigator.navigate('perpetualHistoryNew'),
+  },
+  [FUNDING]: {
+    available: (coin) => stores().earn?.indexedUserEarnAsset[coin]?.money,
+    fromSpot: (coin, amount) => stores().earn?.earnAssetTransferIn(coin, amount),
+    toSpot: (coin, amount) => stores().earn?.earnAssetTransferOut(coin, amount),
+    reload: () => stores().earn?.updateUserEarnAssetList().catch(toastMsgShow),
+    openHistory: () => navigator.navigate('assetsEarnHistoryPage'),
+  },
+}

@@ -1,0 +1,43 @@
+import i18next from 'i18next'
+import { createElement } from 'react'
+import { Icon } from '@/assets/Icon'
+import { Core } from '@/core/Core'
+import { sendMoney } from '@/core/net/sendMoney'
+import { Store } from '@/core/Store'
+import { appTheme } from '@/core/theme/appTheme'
+import { toastMsgShow } from '@/core/toasts/toastMsgShow'
+import { toastWithIcon } from '@/core/toasts/toastWithIcon'
+import { accounts, type OtherKind } from './accounts'
+
+type Transfer = { other: OtherKind; isToSpot: boolean; coin: string; amount: string }
+
+/** The margin must stay for orders that were placed while the market was closed. */
+const gapRisk = 8001
+
+const isGapRisk = (failure: unknown): failure is { amount?: unknown } =>
+  typeof failure === 'object' && !!failure && 'code' in failure && failure.code === gapRisk
+
+const renderLeadingIcon = () =>
+  createElement(Icon, { name: 'fa-light fa-triangle-exclamation', color: appTheme.colors.black, size: 20 })
+
+function onRefused(failure: unknown) {
+  if (!isGapRisk(failure)) return toastMsgShow(failure)
+  toastWithIcon(i18next.t('assets.transfer.preventGapRisk', { amount: failure.amount }), {
+    renderLeadingIcon,
+  })
+}
+
+/** Moves money between spot and another account and reloads both. Resolves with whether it is known to have moved. */
+export async function sendTransfer({ other, isToSpot, coin, amount }: Transfer) {
+  const account = accounts[other]
+  const request = Store.login && (isToSpot ? account.toSpot : account.fromSpot)?.(coin, amount)
+  if (!request) return false
+  const reload = () => {
+    // Brings the margin balance and the spot wallet, and starts the wallet's own refresh again.
+    Core.Launcher.user.user?.keepUpdate()
+    return account.reload?.()
+  }
+  const { status } = await sendMoney(() => request, { reload, onRefused })
+  if (status === 'done') await reload()
+  return status === 'done'
+}

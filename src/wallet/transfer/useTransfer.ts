@@ -1,0 +1,108 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { Keyboard } from 'react-native'
+import { useModalHandler } from '@/components/useModalHandler'
+import { useSending } from '@/components/useSending'
+import { useWhileShown } from '@/components/useWhileShown'
+import { Core } from '@/core/Core'
+import { numRoundToStr } from '@/core/numbers/format'
+import { TRANSFER_ACCOUNT_TYPE } from '@/core/TRANSFER_ACCOUNT_TYPE'
+import { navigator } from '@/navigation/route/navigator'
+import type { ParamsOf } from '@/navigation/route/routeNames'
+import { coinOf } from '../coinOf'
+import { accounts, type OtherKind } from './accounts'
+import { sendTransfer } from './sendTransfer'
+import { useTransferAmount } from './useTransferAmount'
+
+const { SPOT, MARGIN, COMMISSION, PERPETUAL, FUNDING } = TRANSFER_ACCOUNT_TYPE
+
+const sources: OtherKind[] = [MARGIN, COMMISSION, PERPETUAL, FUNDING]
+const destinations = sources.filter((kind) => kind !== COMMISSION)
+
+/** Moves a coin between the spot account and one of the user's other accounts. */
+export function useTransfer(params?: ParamsOf<'transferPage'>) {
+  const { t } = useTranslation()
+  const { showedModalName, showModalWithName, hideModal } = useModalHandler<
+    'ACCOUNT' | 'CURRENCY' | 'SUCCESSFULLY_DIALOG'
+  >()
+  // In state, because the coin picker replaces the route's parameters.
+  const [other, setOther] = useState<OtherKind>(
+    () => destinations.find((kind) => kind === params?.defAcc) ?? MARGIN,
+  )
+  const [isToSpot, setIsToSpot] = useState(false)
+  const [earnCoin, setEarnCoin] = useState(params?.coin ?? 'USDT')
+
+  const [from, to] = isToSpot ? [other, SPOT] : [SPOT, other]
+  // Only the earn account takes other coins.
+  const canChangeCurrency = other === FUNDING
+  const coin = canChangeCurrency ? earnCoin : 'USDT'
+  const digit = Core.Launcher.app.currency.obj[coin]?.scale ?? 2
+  const available = numRoundToStr(accounts[from].available(coin), '0', digit)
+  const { resetAmount, ...entry } = useTransferAmount(available, digit)
+
+  // All parameters, not their coin: the picker may choose the coin that the route already names.
+  useFocusEffect(
+    useCallback(() => {
+      resetAmount()
+      setEarnCoin(params?.coin ?? 'USDT')
+    }, [params, resetAmount]),
+  )
+  useWhileShown(
+    () => {
+      accounts[COMMISSION].reload?.()
+    },
+    { when: from === COMMISSION },
+  )
+
+  const { isSending, handlePress } = useSending(async () => {
+    if (!(await sendTransfer({ other, isToSpot, coin, amount: entry.amount }))) return
+    resetAmount()
+    showModalWithName('SUCCESSFULLY_DIALOG')
+  })
+
+  return {
+    ...entry,
+    coin,
+    fullName: coinOf(coin)?.fullName || coin,
+    digit,
+    from,
+    to,
+    available,
+    canChangeCurrency,
+    isSending,
+    accountVisible: showedModalName === 'ACCOUNT',
+    earnCurrencyModalVisible: showedModalName === 'CURRENCY',
+    successDialogVisible: showedModalName === 'SUCCESSFULLY_DIALOG',
+    accountsSheetData: {
+      selected: other,
+      list: (isToSpot ? sources : destinations).map((kind) => ({
+        key: String(kind),
+        value: kind,
+        text: t(`assets.transfer.type${kind}`),
+      })),
+      updateValue(kind: OtherKind) {
+        if (kind === other) return
+        setOther(kind)
+        setEarnCoin('USDT')
+        resetAmount()
+      },
+    },
+    hideModal,
+    showSelectCoinModal: () => showModalWithName('CURRENCY'),
+    handleAccountPress() {
+      Keyboard.dismiss()
+      showModalWithName('ACCOUNT')
+    },
+    handleAccountSwitch() {
+      setIsToSpot(!isToSpot)
+      resetAmount()
+    },
+    handleSubmit: handlePress,
+    handleDeposit: () => navigator.navigate('depositPage', { coin, configName: coin }),
+    handleGoHistory() {
+      accounts[to].openHistory()
+      hideModal()
+    },
+  }
+}

@@ -1,0 +1,39 @@
+import { useCallback, useEffect, useState } from 'react'
+import { numRoundToStr } from '@/core/numbers/format'
+import { decimalOf, type Figure } from '@/core/numbers/math'
+import { typedDecimal } from '@/core/numbers/typedDecimal'
+
+/** The amount of a transfer, typed or slid. Too much is marked, not capped. */
+export function useTransferAmount(available: string, digit: number) {
+  const [amount, setAmount] = useState('')
+  const [forceStep, setForceStep] = useState(true)
+
+  // The slider drops to its start, and only then snaps to its marks again.
+  const [isResetting, setIsResetting] = useState(false)
+  useEffect(() => {
+    if (!isResetting) return
+    setIsResetting(false)
+    setForceStep(true)
+  }, [isResetting])
+
+  const resetAmount = useCallback(() => {
+    setAmount('')
+    setForceStep(false)
+    setIsResetting(true)
+  }, [])
+
+  const isOverRange = decimalOf(amount).gt(available)
+  return {
+    amount,
+    forceStep,
+    range: { min: 0, max: available },
+    isOverRange,
+    isSubmitDisabled: isOverRange || !decimalOf(amount).gt(0),
+    resetAmount,
+    handleAmountChange(text: string) {
+      setForceStep(false)
+      setAmount(typedDecimal(text, digit) ?? amount)
+    },
+    handleSliderChange: (value: Figure) => setAmount(numRoundToStr(value, '0', digit)),
+  }
+}

@@ -1,0 +1,160 @@
+import { movements } from '@exchange/ledger'
+import { act, screen } from '@testing-library/react-native'
+import { Camera } from 'expo-camera'
+import { Biometrics } from '@/auth/Biometrics'
+import { VerificationStore } from '@/auth/verification/VerificationStore'
+import { navigator } from '@/navigation/route/navigator'
+import { emulateSensor, givePasskey } from '@/testing/emulateSensor'
+import { button, field, pick, press, settled, shows, type } from '@/testing/formActs'
+import { renderScreen, routeProps } from '@/testing/renderScreen'
+import { endApp, trader } from '@/testing/startApp'
+import { startWallet, type WalletApp } from '@/testing/startWallet'
+import { Withdraw } from './Withdraw'
+
+let app: WalletApp
+const submit = /^Withdraw$/
+const sheetFields = () => VerificationStore.call?.reqParams
+
+beforeEach(async () => {
+  app = await startWallet()
+})
+afterEach(async () => {
+  VerificationStore.hideAndReset()
+  await act(() => endApp(app))
+})
+
+async function open(coin = 'USDT') {
+  const page = renderScreen(<Withdraw {...routeProps('withdrawPage', { coin })} />, { route: 'withdrawPage' })
+  await settled()
+  return page
+}
+
+function answerChains(...data: object[]) {
+  app.exchange.faults.refuse('/api/setting/chains', { text: JSON.stringify({ code: 200, data }) })
+}
+
+it('cleans and caps the amount while it is typed', async () => {
+  answerChains({ chain: 'A', chainShow: 'A', mainnet: 'a', withdrawMax: 1000 })
+  await open()
+  const typed = { '007.12345': '7.1234', '1.2.3': '1.23', abc: '', '.56789': '.56789', '1000.1': '1000' }
+  for (const [text, shown] of Object.entries(typed)) {
+    type('Amount', text)
+    expect(field('Amount').props.value).toBe(shown)
+  }
+})
+
+it('gives the balance as the maximum when the limit is higher', async () => {
+  await open()
+  press('Max')
+  expect(field('Amount').props.value).toBe('25000.0000')
+})
+
+it('sends the chain’s mainnet, forgets the address with the chain, and sends a tag only while it is asked for', async () => {
+  answerChains(
+    { chain: 'A', chainShow: 'Tagged', mainnet: 'a', withdrawMax: 1000, withdrawTag: true },
+    { chain: 'B', chainShow: 'Plain', mainnet: 'b', withdrawMax: 1000 },
+  )
+  await open()
+  type('Address', 'first')
+  type('Amount', '20')
+  type('Tag', '77')
+  press(submit)
+  await settled()
+  expect(sheetFields()).toMatchObject({
+    currency: 'USDT',
+    money: '20',
+    chain: 'a',
+    address: 'first',
+    addressTag: '77',
+  })
+
+  pick(/^Network/, 'Plain')
+  expect(button(submit)).toBeDisabled()
+  type('Address', 'second')
+  press(submit)
+  expect(sheetFields()).toMatchObject({ money: '20', chain: 'b', address: 'second', addressTag: undefined })
+})
+
+it('takes address and tag from the entry that was chosen, and drops that tag with its address', async () => {
+  const entry = { currency: 'XRP', chain: 'Ripple', address: 'rShared' }
+  for (const [remark, withdrawTag] of Object.entries({ Mine: '11', Ana: '22', Bare: '' })) {
+    await app.session.user!.addAddress({ ...entry, remark, withdrawTag })
+  }
+  await app.session.user!.addAddress({ ...entry, currency: 'USDT', remark: 'Other coin' })
+  await open('XRP')
+  const chooseEntry = (remark: RegExp) => {
+    pick('Address Book', remark)
+    expect(shows(/Other coin/)).toBe(false)
+    press('Confirm')
+    return [field('Address').props.value, field('Tag').props.value]
+  }
+  type('Tag', '99')
+  expect(chooseEntry(/^Bare/)).toEqual(['rShared', ''])
+  expect(chooseEntry(/^Ana/)).toEqual(['rShared', '22'])
+  type('Address', 'rElsewhere')
+  expect(field('Tag').props.value).toBe('')
+})
+
+it('withdraws once for two presses, and a late success closes no other screen', async () => {
+  emulateSensor()
+  await givePasskey(app.user, app.secrets)
+  const page = await open()
+  const before = movements(app.user, ['withdraw']).length
+  const held = app.exchange.faults.hold('/withdraw/create')
+  type('Address', 'Taddress')
+  type('Amount', '50')
+  press(submit)
+  press(submit)
+  await act(() => held.arrived)
+  press(submit)
+  act(() => navigator.navigate('faqPage'))
+  held.release()
+  await settled()
+  expect(movements(app.user, ['withdraw'])).toHaveLength(before + 1)
+  expect([page.toasts(), page.currentRoute()?.name]).toEqual([['Action completed successfully'], 'faqPage'])
+  Biometrics.setIsPasskeyAvailable(false)
+})
+
+it('draws while the wallet is empty, and loads the chains when the coin comes', async () => {
+  app.session.logout()
+  await open()
+  type('Address', 'Taddress')
+  type('Amount', '5')
+  expect(field('Amount').props.value).toBe('0')
+  expect(button(submit)).toBeDisabled()
+  await act(() => app.session.login(trader))
+  await settled()
+  expect(button('Network, TRC20')).toBeTruthy()
+})
+
+it('opens support when the sheet asks for it', async () => {
+  const page = await open()
+  act(() => VerificationStore.setIsNeedGotoContractUs(true))
+  expect([page.currentRoute()?.name, VerificationStore.isNeedGotoContractUs]).toEqual(['supportPage', false])
+})
+
+it('takes one scanned text for each opening of the scanner', async () => {
+  await open()
+  for (const address of ['tron:Tfirst?amount=1', 'Tagain']) {
+    press('Scan QR code')
+    const { onBarcodeScanned } = (await screen.findByTestId('camera')).props
+    act(() => {
+      for (const data of ['', address, 'Tstranger']) onBarcodeScanned({ data })
+    })
+    act(() => onBarcodeScanned({ data: 'Tlate' }))
+    expect(field('Address').props.value).toBe(address)
+    expect(screen.queryByTestId('camera')).toBeNull()
+  }
+})
+
+it('says why the scanner stays shut', async () => {
+  const page = await open()
+  const granted = await Camera.getCameraPermissionsAsync()
+  jest
+    .mocked(Camera.getCameraPermissionsAsync)
+    .mockResolvedValueOnce({ ...granted, granted: false, canAskAgain: false })
+  press('Scan QR code')
+  await settled()
+  expect(page.toasts()).toEqual([expect.stringMatching(/camera access/)])
+  expect(screen.queryByTestId('camera')).toBeNull()
+})
