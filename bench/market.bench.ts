@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test'
 import { listMorePairs } from '../exchange/market/products'
 import { frameTime, middle, openApp } from './browser'
 import { figure } from './figure'
+import { scroll } from './gestures'
 
 const startTime = 1000
 
@@ -12,27 +13,6 @@ async function open(page: Page, url: string) {
     "[...document.querySelectorAll('button')].some((row) => /USDT[\\d,.]+\\s/.test(row.textContent)) && performance.now()",
   )
   return Number(await seen.jsonValue())
-}
-
-/** The mean time of the frames in which the list moves. */
-async function scroll(page: Page, way: number) {
-  const notes = await page.evaluateHandle(() => {
-    const isLong = (box: Element) => box.scrollHeight > box.clientHeight && box.clientHeight > 400
-    const list = [...document.querySelectorAll('div')].filter(isLong).at(-1)!
-    const places: [time: number, place: number][] = []
-    const note = (time: number) => {
-      if (list.scrollTop !== places.at(-1)?.[1]) places.push([time, list.scrollTop])
-      requestAnimationFrame(note)
-    }
-    requestAnimationFrame(note)
-    return places
-  })
-  const devtools = await page.context().newCDPSession(page)
-  const gesture = { x: 200, y: 500, yDistance: way, speed: 1200, gestureSourceType: 'mouse' as const }
-  await devtools.send('Input.synthesizeScrollGesture', gesture)
-  const places = (await notes.jsonValue()).slice(1)
-  if (places.length < 10) throw new Error(`Only ${places.length} moves were seen`)
-  return (places.at(-1)![0] - places[0]![0]) / (places.length - 1)
 }
 
 async function main() {

@@ -50,6 +50,9 @@ export function note(user: User, books: Book[], movement: Told) {
   ledgerOf(user).push({ books, movement: { ...common, ...movement, ...times } })
 }
 
+/** Not so when it failed, was cancelled or was refunded. */
+export const hasMoved = ({ status }: Record<string, unknown>) => ![2, 3, 6, 7].includes(Number(status))
+
 /** Times travel as "2026-05-01 00:00:00". */
 const timeOf = (text: string | undefined, missing: number) =>
   text ? Date.parse(text.replace(' ', 'T')) : missing

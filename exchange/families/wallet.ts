@@ -1,9 +1,9 @@
+import { givePast } from '../desks/past/givePast'
 import type { Exchange } from '../Exchange'
 import { take } from '../http'
-import { MONEY_IN, note } from '../ledger'
 import { chainsOf, coinByCode, cryptoCodes } from '../market/coins'
 import type { Handler, Routes } from '../routes'
-import { signedIn, type User } from '../Users'
+import { signedIn } from '../Users'
 import { dailyProfitRoutes } from './wallet/dailyProfit'
 import { historyRoutes } from './wallet/histories'
 import { moveRoutes, transferCodes } from './wallet/moves'
@@ -15,21 +15,9 @@ const listed =
     return { data: codes }
   }
 
-/** Who has coins from the start has deposited them, a part every second day. */
-function noteDeposits(user: User) {
-  for (const currency of user.spot.codes) {
-    const money = user.spot.free(currency).div(5).toNumber()
-    for (let part = 1; part <= 5; part += 1) {
-      const createTime = Date.now() - part * 2 * 86400000
-      const chain = chainsOf(currency)[0]?.chainShow
-      note(user, ['deposit'], { type: MONEY_IN, currency, money, explain: 'Deposit', chain, createTime })
-    }
-  }
-}
-
 /** The spot wallet: balances, what may be done with each coin, ways in and out, and the histories. */
 export const walletRoutes = (exchange: Exchange): Routes => {
-  exchange.users.all.forEach(noteDeposits)
+  for (const user of exchange.users.all) givePast(exchange, user)
   return {
     'GET /api/user/asset/list': (call) => {
       take(call.query, [])
@@ -52,6 +40,6 @@ export const walletRoutes = (exchange: Exchange): Routes => {
     'GET /api/setting/transfer-currency': listed(transferCodes),
     ...moveRoutes(exchange),
     ...historyRoutes(),
-    ...dailyProfitRoutes(),
+    ...dailyProfitRoutes(exchange),
   }
 }

@@ -49,7 +49,7 @@ it('offers coins for fiat money and the way to pay', async () => {
   await passes(() => expect(payment.target).toContain('USDT'))
   const { data } = await payment.loadConfig('USDT', 'CNY')
   expect(data.map(({ serve }) => serve)).toEqual(['OTC365', 'BANXA'])
-  const order = { type: data[0]!.code, srcCurrency: 'CNY', currency: 'USDT', money: '712' }
-  await fetch((await payment.pushChippayPayment(order)).redirectURL)
+  const order = { type: data[0]!.code, srcCurrency: 'CNY', currency: 'USDT', money: '717' }
+  await fetch((await payment.pushChippayPayment(order)).redirectURL, { method: 'POST' })
   expect(app.exchange.users.all[0]!.spot.free('USDT').toNumber()).toBeCloseTo(25100)
 })

@@ -186,7 +186,7 @@ export class DailyProfit {
   }
 }
 
-type ProfitDay = {
+export type ProfitDay = {
   netIncome?: Figure
   cumulativeRoi?: Figure
   cumulativeProfit?: Figure

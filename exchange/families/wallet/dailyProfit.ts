@@ -1,60 +1,88 @@
+import BigNumber from 'bignumber.js'
+import { type MarginResult, pastMarginResults } from '../../desks/past/pastMargin'
+import type { Exchange } from '../../Exchange'
 import { Refusal } from '../../http'
 import { MONEY_IN, movements } from '../../ledger'
 import type { Call, Routes } from '../../routes'
 import { signedIn, type User } from '../../Users'
 
-const day = 86400000
+type Entry = MarginResult & { moneyIn?: number; moneyOut?: number }
+
 const dayText = (time: number) => {
   const date = new Date(time)
   const parts = [date.getFullYear(), date.getMonth() + 1, date.getDate()]
   return parts.map((part) => String(part).padStart(2, '0')).join('-')
 }
 
-/** A made-up past for the trader, the same at every start; whoever registers has none. */
-function pastDay(user: User, time: number) {
-  const wave = user.id === 100001 ? Math.sin(time / day) * 40 + Math.cos(time / day / 5) * 25 : 0
-  const netIncome = Number(wave.toFixed(2))
+/** All that changed the margin account. A position's fee counts when it opens, its income when it closes. */
+function entriesOf({ margin }: Exchange, user: User): Entry[] {
+  const trades = [...margin.positions(user, false), ...margin.closed(user, false)]
+  const traded = trades.flatMap(({ opening, closing, fee, worth }) => [
+    { time: opening!.time, fee: fee.toNumber(), volume: worth.toNumber() },
+    ...(closing ? [{ time: closing.time, income: closing.income.toNumber() }] : []),
+  ])
+  const moved = movements(user, ['ownMargin']).map(({ createTime: time, type, money }) =>
+    type === MONEY_IN ? { time, moneyIn: money } : { time, moneyOut: money },
+  )
+  return [...pastMarginResults(user), ...traded, ...moved]
+}
+
+/** In a row `withdraw` is money that came in, and `deposit` money that left. */
+function figuresOf(entries: Entry[]) {
+  const sum = (name: keyof Entry) => BigNumber.sum(0, ...entries.map((entry) => entry[name] ?? 0))
   return {
-    snapshotDate: `${dayText(time)} 00:00:00`,
-    netIncome,
-    tradeVolume: Math.abs(Math.round(wave * 130)),
-    feeTotal: Number((Math.abs(wave) / 20).toFixed(3)),
-    deferFee: Number((Math.abs(wave) / 60).toFixed(3)),
-    withdraw: 0,
-    deposit: 0,
+    netIncome: sum('income').minus(sum('fee')).minus(sum('deferFee')).toNumber(),
+    tradeVolume: sum('volume').toNumber(),
+    feeTotal: sum('fee').toNumber(),
+    deferFee: sum('deferFee').toNumber(),
+    withdraw: sum('moneyIn').toNumber(),
+    deposit: sum('moneyOut').toNumber(),
   }
 }
 
-function today(user: User) {
-  const since = `${dayText(Date.now())} 00:00:00`
-  const total = (book: 'margin' | 'ownMargin', isIn: boolean) =>
-    movements(user, [book], since)
-      .filter(({ type }) => (type === MONEY_IN) === isIn)
-      .reduce((sum, { money }) => sum + money, 0)
-  return {
-    todayProfit: total('margin', true) - total('margin', false),
-    todayServiceCharge: 0,
-    todayDeferFee: 0,
-    todayVolume: 0,
-    dailyTransferIn: total('ownMargin', true),
-    dailyTransferOut: total('ownMargin', false),
-    money: user.margin.free('USDT').toNumber(),
-  }
+/** The period's profit in percent of what the account began it with and received in it. */
+function roiOf(before: Entry[], within: Entry[]) {
+  const [earlier, period] = [figuresOf(before), figuresOf(within)]
+  const stake = earlier.netIncome + earlier.withdraw - earlier.deposit + period.withdraw
+  return stake > 0 ? Number(((period.netIncome / stake) * 100).toFixed(2)) : 0
 }
 
-export const dailyProfitRoutes = (): Routes => ({
+export const dailyProfitRoutes = (exchange: Exchange): Routes => ({
   'POST /api/user/daily/profit': (call: Call) => {
     const user = signedIn(call)
     const { startDate, endDate, page, rows } = (call.json ?? {}) as Record<string, string | number>
-    const [start, end] = [startDate, endDate].map((text) => Date.parse(String(text).replace(' ', 'T')))
-    if (!(start! <= end!) || page !== 1 || !rows) throw new Refusal('Invalid range')
-    const bettingProfit = Array.from({ length: Number(rows) }, (_, index) => start! + index * day)
-      .filter((time) => time <= end! && dayText(time) < dayText(Date.now()))
-      .map((time) => pastDay(user, time))
-    const figures = today(user)
-    const totalProfit = bettingProfit.reduce((sum, { netIncome }) => sum + netIncome, 0) + figures.todayProfit
+    const [start = 0, end = 0] = [startDate, endDate].map((text) =>
+      Date.parse(String(text).replace(' ', 'T')),
+    )
+    if (!(start <= end) || page !== 1 || !rows) throw new Refusal('Invalid range')
+
+    const all = entriesOf(exchange, user).map((entry) => ({ ...entry, date: dayText(entry.time) }))
+    const before = all.filter(({ date }) => date < dayText(start))
+    const within = all.filter(({ date }) => date >= dayText(start) && date <= dayText(end))
+    const figuresOn = (day: string) => figuresOf(all.filter(({ date }) => date === day))
+    // A day has its row once it is over, and only if anything happened on it.
+    const bettingProfit = [...new Set(within.map(({ date }) => date))]
+      .filter((date) => date < dayText(Date.now()))
+      .sort()
+      .slice(0, Number(rows))
+      .map((date) => ({ snapshotDate: `${date} 00:00:00`, ...figuresOn(date) }))
+
+    const today = figuresOn(dayText(Date.now()))
+    const { netIncome } = figuresOf(within)
     return {
-      data: { ...figures, bettingProfit, totalProfit, cumulativeProfit: totalProfit, cumulativeRoi: 0 },
+      data: {
+        bettingProfit,
+        todayProfit: today.netIncome,
+        todayServiceCharge: today.feeTotal,
+        todayDeferFee: today.deferFee,
+        todayVolume: today.tradeVolume,
+        dailyTransferIn: today.withdraw,
+        dailyTransferOut: today.deposit,
+        money: user.margin.free('USDT').toNumber(),
+        totalProfit: netIncome,
+        cumulativeProfit: netIncome,
+        cumulativeRoi: roiOf(before, within),
+      },
     }
   },
 })

@@ -1,14 +1,14 @@
 import { type Fields, take } from '../../http'
-import { type Book, movements, pageOf } from '../../ledger'
+import { type Book, hasMoved, movements, pageOf } from '../../ledger'
 import type { Call, Handler, Routes } from '../../routes'
 import { signedIn } from '../../Users'
 
-/** A history of one window, page by page. */
+/** The changes of a balance within a window, page by page. */
 const windowed =
   (...books: Book[]): Handler =>
   (call) => {
     const query = take(call.query, ['page', 'rows'], ['timeLe', 'timeGe'])
-    return pageOf(movements(signedIn(call), books, query.timeGe, query.timeLe), query)
+    return pageOf(movements(signedIn(call), books, query.timeGe, query.timeLe).filter(hasMoved), query)
   }
 
 const plain =
@@ -37,7 +37,16 @@ export const historyRoutes = (): Routes => ({
   'GET /api/contractFundDetail/contract': windowed('margin', 'ownMargin', 'bonus'),
   'GET /api/contractFundDetail/transfer': windowed('ownMargin'),
   'GET /api/contractFundDetail/lucky': windowed('bonus'),
-  'GET /api/mine/fundDetail/spot': windowed('spot', 'deposit', 'withdraw', 'users', 'ownSpot', 'fiat'),
+  'GET /api/mine/fundDetail/spot': windowed(
+    'spot',
+    'deposit',
+    'withdraw',
+    'users',
+    'ownSpot',
+    'fiat',
+    'binary',
+    'c2c',
+  ),
   'GET /api/mine/fundDetail/transfer': windowed('ownSpot'),
   'GET /api/mine/funds/deposit': plain('deposit'),
   'GET /api/mine/funds/withdraw': plain('withdraw'),

@@ -150,7 +150,7 @@ describe('coins that leave', () => {
     await confirmed(wallet.withdrawCoin, withdrawal)
     expect(money('USDT')).toBe(24849.5)
     const { data } = await wallet.getSpotWalletWithdrawHistory()
-    expect(data).toMatchObject([{ srcMoney: 150.5, bankCard: 'T9&x', userRemark: '50% & more' }])
+    expect(data[0]).toMatchObject({ srcMoney: 150.5, bankCard: 'T9&x', userRemark: '50% & more' })
   })
 
   it('sends nothing without a fund password, and moves nothing with a wrong one', async () => {
@@ -167,8 +167,8 @@ describe('coins that leave', () => {
     friend.nickname = 'Friend'
     await confirmed(wallet.transferCoin, { currency: 'USDT', money: '20', subName: 'Friend', remark: 'hi' })
     expect([money('USDT'), friend.spot.free('USDT').toNumber()]).toEqual([24980, 20])
-    const { data, total } = await wallet.getExchangeHistory({ currency: 'USDT,BTC' })
-    expect([data[0], total]).toMatchObject([{ money: 20, type: 200, userRemark: 'hi' }, 1])
+    const { data } = await wallet.getExchangeHistory({ currency: 'USDT,BTC' })
+    expect(data[0]).toMatchObject({ money: 20, type: 200, userRemark: 'hi' })
   })
 
   it('moves between spot and margin', async () => {
@@ -178,7 +178,7 @@ describe('coins that leave', () => {
     await wallet.transferFromContractToSpot('500')
     await expect(wallet.transferFromContractToSpot('99999')).rejects.toHaveProperty('message')
     const { data } = await wallet.getContractFundTransferHistory()
-    expect(data.map(({ type }) => type)).toEqual([200, 100])
+    expect(data.slice(0, 2).map(({ type }) => type)).toEqual([200, 100])
   })
 })
 
@@ -192,10 +192,16 @@ it('pages histories to their end', async () => {
     }
   }
   const window = { timeGe: '2020-01-01 00:00:00', timeLe: '2099-01-01 23:59:59' }
-  expect(await all((page) => wallet.getSpotWalletDepositHistory({ page }))).toEqual([25, 25])
-  expect(await all((page) => wallet.getSpotFundHistory({ page, ...window }))).toEqual([25, 25])
-  expect(await all((page) => wallet.getDepositWithdrawHistory({ page, srcCurrency: 'BTC' }))).toEqual([5, 5])
-  expect(await all((page) => wallet.getSpotFundsHistory({ page, type: 7 }))).toEqual([0, 0])
+  for (const load of [
+    (page: number) => wallet.getSpotWalletDepositHistory({ page }),
+    (page: number) => wallet.getSpotFundHistory({ page, ...window }),
+    (page: number) => wallet.getDepositWithdrawHistory({ page, rows: 5, srcCurrency: 'BTC' }),
+    (page: number) => wallet.getSpotFundsHistory({ page, type: 7 }),
+  ]) {
+    const [count, total] = await all(load)
+    expect(count).toBeGreaterThan((await load(1)).data.length)
+    expect(count).toBe(total)
+  }
 })
 
 it('never tells play money as the own', async () => {
@@ -216,5 +222,5 @@ it('keeps known chains while it loads them anew', async () => {
   await expect(usdt.updateChains()).resolves.toBeUndefined()
   await expect(wallet.toObj.BTC!.updateChains()).rejects.toHaveProperty('message')
   const { data } = await usdt.getAddress({ currency: 'USDT', chain: 'TRX', snapshotContentContainer: true })
-  expect(data.address).toMatch(/^0x/)
+  expect(data.address).toMatch(/^T\w{33}$/)
 })

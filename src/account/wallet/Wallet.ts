@@ -46,6 +46,7 @@ export class Wallet extends WalletCoins {
     makeObservable(this, {
       fiat: observable,
       chippayFiatRate: observableRef,
+      takeSpotPrices: action,
       setFiat: action,
       updateCrypto: action,
     })
@@ -102,6 +103,13 @@ export class Wallet extends WalletCoins {
     const rates = this.spotRates(fiat === 'USD' ? 1 : this.chippayFiatRate.cnyusdt)
     if (Object.values(rates).some((rate) => Number(rate) > 0)) this.takeSpotRates(rates)
     else if (Store.login) this.life.later('fiatRate', fiatRateRetry, () => this.updateFiatRate())
+  }
+
+  /** Values the coins at the spot market's prices of this moment. The server's own rates come only once. */
+  takeSpotPrices() {
+    if (this.crypto === 'USDT') this.toObj.USDT?.mergeRates(this.spotRates(1))
+    const usdtInFiat = { USD: 1, CNY: this.chippayFiatRate.cnyusdt }[this.fiat]
+    if (usdtInFiat) this.takeSpotRates(this.spotRates(usdtInFiat))
   }
 
   setFiat(fiat: string) {

@@ -28,6 +28,8 @@ export class WalletCoins extends WalletMargin {
   toObj: Record<string, Currency> = {}
   /** The balances as the server sent them, also those of coins without a record. */
   userAssetList: Balances[] = []
+  /** Of the first load: until it is in, a balance of 0 says nothing. */
+  balancesState: 'loading' | 'loaded' | 'failed' = 'loading'
   protected readonly life = new Lifetime()
   private updating = false
   private isOutdated = false
@@ -52,6 +54,7 @@ export class WalletCoins extends WalletMargin {
       toCrypto: observableRef,
       toObj: observableRef,
       userAssetList: observableRef,
+      balancesState: observable,
       totalCoin: computed,
     })
   }
@@ -94,7 +97,7 @@ export class WalletCoins extends WalletMargin {
     this.updating = true
     while (this.isOutdated && Store.login && !this.life.isOver) {
       this.isOutdated = false
-      await this.loadBalances().catch(() => {})
+      await this.loadBalances().catch(() => this.noteFailure())
     }
     this.updating = false
     if (!once) this.life.later('update', period, () => this.update())
@@ -151,11 +154,18 @@ export class WalletCoins extends WalletMargin {
     }
   }
 
+  private noteFailure() {
+    runInAction(() => {
+      if (this.balancesState === 'loading') this.balancesState = 'failed'
+    })
+  }
+
   private async loadBalances() {
     const { data } = await this.req.connect({ url: wallet.assets, answer: is.data(is.rows(balances)) })
     if (this.life.isOver) return
     runInAction(() => {
       this.userAssetList = data
+      this.balancesState = 'loaded'
       for (const balances of data) this.toObj[balances.currency]?.update(balances, true)
     })
   }

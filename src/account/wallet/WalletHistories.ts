@@ -7,7 +7,8 @@ const { wallet } = apiPaths
 
 export type { Page }
 
-type Paging = { page?: number; rows?: number }
+/** A quiet request shows no loading overlay. */
+type Paging = { page?: number; rows?: number; isQuiet?: boolean }
 /** Texts such as "2026-05-01 00:00:00". */
 type Window = { timeLe?: string; timeGe?: string }
 type Movements = Paging & {
@@ -41,12 +42,12 @@ export class WalletHistories {
     return this.windowed(wallet.spotTransferFundHistory, query)
   }
 
-  getSpotWalletDepositHistory({ page = 1, rows = 20 }: Paging = {}) {
-    return this.page(wallet.spotWalletDepositHistory, { page, rows })
+  getSpotWalletDepositHistory({ page = 1, rows = 20, isQuiet }: Paging = {}) {
+    return this.page(wallet.spotWalletDepositHistory, { page, rows }, !isQuiet)
   }
 
-  getSpotWalletWithdrawHistory({ page = 1, rows = 20 }: Paging = {}) {
-    return this.page(wallet.spotWalletWithdrawHistory, { page, rows })
+  getSpotWalletWithdrawHistory({ page = 1, rows = 20, isQuiet }: Paging = {}) {
+    return this.page(wallet.spotWalletWithdrawHistory, { page, rows }, !isQuiet)
   }
 
   /** The fund records of one kind: 5 for trades with other users, 7 for binary options. */
@@ -56,33 +57,36 @@ export class WalletHistories {
   }
 
   /** A coin's deposits and withdrawals. */
-  getDepositWithdrawHistory(query: Movements & { currencyType?: number } = {}) {
+  getDepositWithdrawHistory(query: Movements & { currencyType?: number } = {}, isQuiet = false) {
     const { srcCurrency, currencyType = 1, createTimeGe, createTimeLe, page = 1, rows = 15, type } = query
-    return this.movements({ srcCurrency, currencyType, createTimeGe, createTimeLe, page, rows, type })
+    return this.movements(
+      { srcCurrency, currencyType, createTimeGe, createTimeLe, page, rows, type },
+      isQuiet,
+    )
   }
 
   getFiatDepositWithdrawHistory(query: Movements = {}) {
     const { srcCurrency, createTimeGe, createTimeLe, page = 1, rows = 20, type } = query
-    return this.movements({ srcCurrency, createTimeGe, createTimeLe, page, rows, type })
+    return this.movements({ srcCurrency, createTimeGe, createTimeLe, page, rows, type }, query.isQuiet)
   }
 
   /** What went to other users and came from them. */
   getExchangeHistory(query: Omit<Movements, 'srcCurrency'> & { currency?: string } = {}) {
     const { currency, createTimeGe, createTimeLe, page = 1, rows = 20, type } = query
     const fields = { currency, createTimeGe, createTimeLe, page, rows, type }
-    return this.movements({ ...fields, digital: true, transfer: true })
+    return this.movements({ ...fields, digital: true, transfer: true }, query.isQuiet)
   }
 
-  private windowed(url: string, { page = 1, rows = 20, timeLe, timeGe }: Paging & Window) {
-    return this.page(url, { page, rows, timeLe, timeGe })
+  private windowed(url: string, { page = 1, rows = 20, timeLe, timeGe, isQuiet }: Paging & Window) {
+    return this.page(url, { page, rows, timeLe, timeGe }, !isQuiet)
   }
 
   private page(url: string, data: Fields, animate = true) {
     return this.req.connect({ url, data, animate, answer: historyPage })
   }
 
-  private async movements(query: Fields): Promise<Page> {
-    const { data, total } = await this.page(wallet.depositWithdrawHistory, query)
+  private async movements(query: Fields, isQuiet = false): Promise<Page> {
+    const { data, total } = await this.page(wallet.depositWithdrawHistory, query, !isQuiet)
     return { data, total }
   }
 }

@@ -18,6 +18,7 @@ export const chain = is.record({
   chainShow: is.textOrEmpty,
   /** Names the chain in withdrawals and address requests. */
   mainnet: is.text,
+  currency: is.maybe(is.text),
   rechargeMin: is.maybe(is.figure),
   withdrawMin: is.maybe(is.figure),
   withdrawMax: is.maybe(is.figure),

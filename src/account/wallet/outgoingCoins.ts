@@ -10,7 +10,7 @@ const { wallet } = apiPaths
 
 type Coins = { currency: string; money: number | string; remark?: string }
 /** To an address; `chain` is the chain's `mainnet`. */
-export type Withdrawal = Coins & { chain: string; address: string; addressTag?: string }
+export type Withdrawal = Coins & { chain: string | undefined; address: string; addressTag?: string }
 /** To the user of the exchange who is called `subName`. */
 export type Send = Coins & { subName: string }
 

@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { type ChartEntry, sectionsOf } from './ChartEntry'
@@ -8,6 +9,8 @@ import { type Balance, useBalanceTexts } from './useBalanceTexts'
 
 export type BalanceData = Balance & {
   title?: string
+  /** The total is not known yet. */
+  isLoading?: boolean
   /** The legend shows amounts; with false it shows shares. */
   showChartValue?: boolean
   /** Without effect. */
@@ -16,41 +19,44 @@ export type BalanceData = Balance & {
 }
 
 /** The balance card: a total with its fiat value, two rings of shares and their legend. */
-export function BalanceView({ data = {}, style }: { data?: BalanceData; style?: StyleProp<ViewStyle> }) {
-  const { t } = useTranslation()
-  const { title = t('assets.balance.total'), showChartValue = true, chartData = [] } = data
-  const { total, inFiat } = useBalanceTexts(data)
-  const inner = sectionsOf(chartData, 1)
-  return (
-    <View style={[styles.card, style]}>
-      <View style={styles.top}>
-        <TotalBalance
-          title={title}
-          totalBalanceText={total}
-          totalBalanceSubText={inFiat}
-          containerStyle={styles.total}
-        />
-        <View style={styles.rings}>
-          <Ring radius={60} innerRadius={51} sections={sectionsOf(chartData, 0)} />
-          {inner.length > 0 && (
-            <View style={styles.inner}>
-              <Ring radius={47.5} innerRadius={45} sections={inner} />
-            </View>
-          )}
+export const BalanceView = observer(
+  ({ data = {}, style }: { data?: BalanceData; style?: StyleProp<ViewStyle> }) => {
+    const { t } = useTranslation()
+    const { title = t('assets.balance.total'), showChartValue = true, chartData = [] } = data
+    const { total, inFiat } = useBalanceTexts(data)
+    const inner = sectionsOf(chartData, 1)
+    return (
+      <View style={[styles.card, style]}>
+        <View style={styles.top}>
+          <TotalBalance
+            title={title}
+            isLoading={data.isLoading}
+            totalBalanceText={total}
+            totalBalanceSubText={inFiat}
+            containerStyle={styles.total}
+          />
+          <View style={styles.rings}>
+            <Ring radius={60} innerRadius={51} sections={sectionsOf(chartData, 0)} />
+            {inner.length > 0 && (
+              <View style={styles.inner}>
+                <Ring radius={47.5} innerRadius={45} sections={inner} />
+              </View>
+            )}
+          </View>
+        </View>
+        <View style={styles.legend}>
+          {chartData
+            .filter(({ text }) => text)
+            .map((entry) => (
+              <View key={entry.text} style={styles.item}>
+                <LegendItem entry={entry} showChartValue={showChartValue} />
+              </View>
+            ))}
         </View>
       </View>
-      <View style={styles.legend}>
-        {chartData
-          .filter(({ text }) => text)
-          .map((entry) => (
-            <View key={entry.text} style={styles.item}>
-              <LegendItem entry={entry} showChartValue={showChartValue} />
-            </View>
-          ))}
-      </View>
-    </View>
-  )
-}
+    )
+  },
+)
 
 const styles = StyleSheet.create({
   card: { paddingTop: 20, paddingBottom: 18, paddingRight: 20 },

@@ -54,7 +54,7 @@ const styles = StyleSheet.create({
   label: { fontSize: 12, lineHeight: 15, color: colors.grey5 },
   mark: { marginLeft: 5 },
   amount: { marginLeft: 17, fontSize: 12, color: colors.black },
-  subText: { marginTop: 5, marginLeft: 17, fontSize: 12, color: colors.grey5 },
+  subText: { marginTop: 2, marginLeft: 17, fontSize: 10, color: colors.grey5 },
   dialog: { paddingHorizontal: 10 },
   tip: { width: '100%', marginBottom: 17, fontSize: 14, lineHeight: 20, color: colors.black },
 })

@@ -24,6 +24,8 @@ export const TotalBalance = memo((props: Props) => {
     totalBalanceText = '--',
     totalBalanceSubText = '--',
   } = props
+  // At full size a coin's eight decimals would break the figure over two lines.
+  const isLong = totalBalanceText.length > 12
   return (
     <View style={props.containerStyle}>
       <Text style={[styles.title, props.titleStyle]}>{title}</Text>
@@ -40,7 +42,9 @@ export const TotalBalance = memo((props: Props) => {
       ) : (
         <>
           <View style={props.totalBalanceTextContainerStyle}>
-            <Text style={[styles.figure, props.totalBalanceTextStyle]}>{totalBalanceText}</Text>
+            <Text style={[styles.figure, isLong && styles.longFigure, props.totalBalanceTextStyle]}>
+              {totalBalanceText}
+            </Text>
           </View>
           <Text style={[styles.line, props.totalBalanceSubTextStyle]}>{totalBalanceSubText}</Text>
         </>
@@ -53,6 +57,7 @@ const { colors } = appTheme
 const styles = StyleSheet.create({
   title: { fontSize: 14, lineHeight: 16, color: colors.black },
   figure: { fontSize: 25, lineHeight: 37, fontWeight: '700' },
+  longFigure: { fontSize: 19 },
   figureBar: { marginVertical: 4 },
   line: { fontSize: 14, lineHeight: 18, color: colors.grey5 },
 })

@@ -1,0 +1,52 @@
+import type { Page } from '@playwright/test'
+
+/** Milliseconds from the press of a tab until the screen that shows `mark` has been painted. */
+export async function switchTo(page: Page, tab: string, mark: string) {
+  const painted = page.evaluate(
+    (text) =>
+      new Promise<number>((resolve) => {
+        const isShown = () =>
+          [...document.querySelectorAll('[role=tab], [role=button], button')].some(
+            (part) => part.textContent === text && part.getClientRects().length,
+          )
+        document.addEventListener(
+          'click',
+          ({ timeStamp }) => {
+            const look = () => {
+              if (!isShown()) return requestAnimationFrame(look)
+              // The task after a frame's callbacks comes when the frame has been drawn.
+              return setTimeout(() => resolve(performance.now() - timeStamp))
+            }
+            requestAnimationFrame(look)
+          },
+          { once: true, capture: true },
+        )
+      }),
+    mark,
+  )
+  await page.getByRole('tab', { name: tab, exact: true }).click()
+  const time = await painted
+  await page.waitForTimeout(600)
+  return time
+}
+
+/** The mean time of the frames in which the list moves. */
+export async function scroll(page: Page, way: number) {
+  const notes = await page.evaluateHandle(() => {
+    const isLong = (box: Element) => box.scrollHeight > box.clientHeight && box.clientHeight > 400
+    const list = [...document.querySelectorAll('div')].filter(isLong).at(-1)!
+    const places: [time: number, place: number][] = []
+    const note = (time: number) => {
+      if (list.scrollTop !== places.at(-1)?.[1]) places.push([time, list.scrollTop])
+      requestAnimationFrame(note)
+    }
+    requestAnimationFrame(note)
+    return places
+  })
+  const devtools = await page.context().newCDPSession(page)
+  const gesture = { x: 200, y: 500, yDistance: way, speed: 1200, gestureSourceType: 'mouse' as const }
+  await devtools.send('Input.synthesizeScrollGesture', gesture)
+  const places = (await notes.jsonValue()).slice(1)
+  if (places.length < 10) throw new Error(`Only ${places.length} moves were seen`)
+  return (places.at(-1)![0] - places[0]![0]) / (places.length - 1)
+}

@@ -1,0 +1,176 @@
+import type { Locator, Page } from '@playwright/test'
+import BigNumber from 'bignumber.js'
+import type { Exchange } from '../exchange/Exchange'
+import { movements } from '../exchange/ledger'
+import { productsOf } from '../exchange/market/products'
+import type { User } from '../exchange/Users'
+import { expect, openRoute, signIn, test } from './app'
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const group = (page: Page, name: string) => page.getByRole('group', { name })
+const shown = (page: Page, text: string | RegExp) =>
+  page.getByText(text, { exact: true }).filter({ visible: true })
+const cut = (amount: BigNumber, digits: number) => amount.toFormat(digits, BigNumber.ROUND_DOWN)
+
+/** Prices stay where the journey puts them, and are still sent with every tick. */
+function holdPrices({ market }: Exchange) {
+  market.tick = () => [...market.instruments.values()]
+  return (code: string, factor: number) => {
+    const instrument = market.instrument(code)!
+    instrument.moveTo(Number(instrument.price) * factor, Date.now())
+  }
+}
+
+function spotTotal({ market }: Exchange, { spot }: User) {
+  const priceOf = (coin: string) => (coin === 'USDT' ? 1 : market.instrument(`${coin}USDT_CC`)!.price)
+  return BigNumber.sum(...spot.codes.map((coin) => spot.free(coin).times(priceOf(coin))))
+}
+
+test("the spot total is the exchange's and the menu's, and follows the market", async ({
+  page,
+  exchange,
+}) => {
+  const movePrice = holdPrices(exchange)
+  const user = await signIn(page)
+  await page.addInitScript(() => localStorage.setItem('_yv_fiat', 'USD'))
+  await openRoute(page, 'assetsTab')
+  const balance = page.getByText('Total Balance').locator('..')
+  await expect(balance).toContainText(cut(spotTotal(exchange, user), 4))
+
+  movePrice('BTCUSDT_CC', 1.1)
+  const total = spotTotal(exchange, user)
+  await expect(balance).toContainText(`${cut(total, 4)}≈ $${cut(total, 2)} USD`, { timeout: 15_000 })
+
+  for (let opening = 0; opening < 2; opening += 1) {
+    await button(page, 'Account').click()
+    await expect(page.getByRole('button', { name: cut(total, 4) })).toBeInViewport()
+    await page.goBack()
+    await expect(page.getByRole('button', { name: cut(total, 4) })).not.toBeInViewport()
+  }
+  await page.getByRole('button', { name: /^BTC Bitcoin 0.5/ }).click()
+  await expect(page).toHaveURL('/currencyPage')
+})
+
+test('the risk of the margin account moves with its position', async ({ page, exchange }) => {
+  const movePrice = holdPrices(exchange)
+  const user = await signIn(page)
+  const product = productsOf('margin').find(({ base }) => base === 'BTC')!
+  const [zero, margin] = [new BigNumber(0), new BigNumber(4000)]
+  const terms = {
+    isDemo: false,
+    isCross: true,
+    isBuy: true,
+    isOvernight: true,
+    stopLoss: zero,
+    stopProfit: zero,
+  }
+  const trade = exchange.margin.place(user, {
+    ...terms,
+    product,
+    margin,
+    lever: new BigNumber(20),
+    volume: margin,
+  })
+  await openRoute(page, 'assetsTab')
+  await tab(page, 'Margin').click()
+  await expect(group(page, 'Cross Margin Ratio')).toContainText('Low Risk')
+
+  movePrice(product.contractCode, 0.965)
+  await expect(group(page, 'Cross Margin Ratio')).toContainText('Moderate Risk', { timeout: 15_000 })
+  const gain = exchange.margin.gain(trade).dp(4, BigNumber.ROUND_DOWN)
+  await expect(shown(page, cut(user.margin.free('USDT').plus(margin).plus(gain), 4))).toBeVisible()
+  await expect(group(page, 'Unrealized PNL')).toContainText(`-$${cut(gain.abs(), 2)}`)
+})
+
+test('the days of the calendar add up to the overview in every range', async ({ page }) => {
+  await signIn(page)
+  await openRoute(page, 'assetsTab', { tab: 1 })
+  await tab(page, 'Calendar').click()
+  for (const [range, leastDays] of [
+    ['1M', 29],
+    ['3M', 90],
+    ['1Y', 366],
+  ] as const) {
+    await tab(page, range).click()
+    await expect(tab(page, range)).toHaveAttribute('aria-selected', 'true')
+    const results: string[] = []
+    for (const previous = button(page, 'Previous month'); ; await previous.click()) {
+      results.push(...(await page.getByRole('button', { name: /^\d{4}-\d\d-\d\d: / }).allInnerTexts()))
+      if (await previous.isDisabled()) break
+    }
+    expect(results.length).toBeGreaterThanOrEqual(leastDays)
+    const sum = results.reduce((total, text) => total + (Number(text.split('\n')[1]) || 0), 0)
+    const overview = (await group(page, 'Cumulative Profit').innerText()).split('\n')[1]
+    // Each cell is cut to cents by itself.
+    expect(Math.abs(sum - Number(overview))).toBeLessThan(results.length / 200)
+  }
+})
+
+/** Scrolls until the record with this text has come. */
+async function scrollTo(page: Page, last: Locator) {
+  await page.mouse.move(200, 500)
+  await expect(async () => {
+    await page.mouse.wheel(0, 2000)
+    await expect(last).toBeInViewport({ timeout: 100 })
+  }).toPass({ intervals: [50] })
+}
+
+test('the histories page to their end, and a record opens', async ({ page, exchange }) => {
+  const user = await signIn(page)
+  const rows = page.getByTestId('history-row').filter({ visible: true })
+  const openHistory = async (tab: number) => {
+    await openRoute(page, 'assetsTab', { tab })
+    await button(page, 'History').click()
+  }
+
+  await openHistory(0)
+  const first = movements(user, ['deposit']).at(-1)!
+  await scrollTo(page, rows.filter({ hasText: String(first.id) }))
+  await rows.last().click()
+  await expect(group(page, 'Hash ID')).toContainText(String(first.txid))
+
+  await openHistory(1)
+  await tab(page, 'Bonus').click()
+  await expect(rows).toHaveCount(movements(user, ['bonus']).length)
+
+  const account = exchange.perpetual.account(user)
+  account.cashFlow.splice(0, account.cashFlow.length - 30)
+  account.noteCash('compensate', 25, '', Date.now() - 88 * 86400000)
+  await openHistory(2)
+  await scrollTo(page, rows.filter({ hasText: 'User Compensation' }))
+  await expect(rows.last()).toContainText('25.0000')
+})
+
+test('a new user has nothing, and every screen says so', async ({ page, exchange }) => {
+  await signIn(page, exchange.users.create('New-2026'))
+  await openRoute(page, 'assetsTab')
+  await expect(shown(page, '0.00%')).toHaveCount(4)
+  await tab(page, 'Margin').click()
+  await expect(group(page, 'Cross Margin Ratio')).toContainText('--')
+  await expect(shown(page, 'No Available Data')).toBeVisible()
+  await tab(page, 'Perpetual').click()
+  await expect(group(page, 'Total Value')).toContainText('0.0000')
+  for (const route of ['spotHistoryNew', 'marginHistoryNew', 'perpetualHistoryNew'] as const) {
+    await openRoute(page, route)
+    await expect(shown(page, 'No records within the past three months')).toBeVisible()
+  }
+})
+
+test.describe('in Chinese', () => {
+  test.use({ locale: 'zh-CN' })
+
+  test('Buy offers C2C, whose page has no tab bar', async ({ page }) => {
+    await signIn(page)
+    await openRoute(page, 'assetsTab')
+    await button(page, '购买').click()
+    await expect(tab(page, '资产')).toBeHidden()
+    await shown(page, 'C2C 交易').click()
+    await expect(page.frameLocator('iframe').getByText('C2C market')).toBeVisible()
+    // The sheet's slide ends after the page has opened.
+    await page.waitForTimeout(600)
+    await expect(tab(page, '资产')).toBeHidden()
+    await page.goBack()
+    await expect(tab(page, '资产')).toBeVisible()
+  })
+})

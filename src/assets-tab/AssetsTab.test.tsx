@@ -1,0 +1,91 @@
+import { LONG } from '@exchange/desks/perpetual/Contract'
+import { CROSS } from '@exchange/desks/perpetual/Holding'
+import { productsOf } from '@exchange/market/products'
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
+import BigNumber from 'bignumber.js'
+import { RemoteConfig } from '@/core/RemoteConfig'
+import { Storage } from '@/core/Storage'
+import { Store } from '@/core/Store'
+import { type OpenApp, openApp } from '@/testing/openApp'
+import { renderScreen, routeProps } from '@/testing/renderScreen'
+import { answered } from '@/testing/soon'
+import { AssetsTab } from './AssetsTab'
+
+jest.mock('@/components/charts/Echart', () => ({ Echart: () => null }))
+
+let app: OpenApp
+beforeAll(async () => {
+  app = await openApp({ page: 'assetsTab' })
+})
+afterAll(() => app.end())
+
+const offer = (marginEnable: boolean) => {
+  RemoteConfig.setMarginEnable(marginEnable)
+  RemoteConfig.setPerpetualEnable(true)
+}
+beforeEach(() => offer(true))
+
+async function open(tab: number) {
+  const page = renderScreen(<AssetsTab {...routeProps('assetsTab', { tab })} />, { route: 'assetsTab' })
+  await act(answered)
+  return page
+}
+
+/** Whatever the exchange tells meanwhile is lost. */
+async function inBackground(change: () => void) {
+  act(() => Store.setAppState('background'))
+  const tell = jest.spyOn(app.exchange.messages, 'tell').mockImplementation()
+  change()
+  tell.mockRestore()
+  act(() => Store.setAppState('active'))
+  await act(answered)
+}
+
+it('shows spot in place of an account that is switched off, and keeps the numbers of the others', async () => {
+  offer(false)
+  const page = await open(1)
+  expect(screen.getAllByRole('tab')).toHaveLength(3)
+  expect(screen.getByRole('tab', { name: 'Spot' })).toBeSelected()
+  fireEvent.press(screen.getByRole('tab', { name: 'Earn' }))
+  expect(page.currentRoute()?.params).toEqual({ tab: 4 })
+})
+
+it('drops a margin position that ended while the app was in the background', async () => {
+  const { margin } = app.exchange
+  const [zero, size] = [new BigNumber(0), new BigNumber(100)]
+  const { id } = margin.place(app.user, {
+    product: productsOf('margin')[0]!,
+    ...{ isDemo: false, isCross: true, isBuy: true, isOvernight: true },
+    ...{ margin: size, lever: new BigNumber(20), volume: size, stopLoss: zero, stopProfit: zero },
+  })
+  await open(1)
+  expect(await screen.findByText('Low Risk')).toBeVisible()
+  await inBackground(() => margin.close(app.user, id, false))
+  expect(within(screen.getByLabelText('Cross Margin Ratio')).getByText('--')).toBeVisible()
+})
+
+it('loads the futures account anew after the background, and lets its streams go in pairs', async () => {
+  const { perpetual } = app.exchange
+  const account = perpetual.account(app.user)
+  const contract = [...perpetual.contracts.values()][0]!
+  account.isAccepted = true
+  perpetual.setMarginType(account, contract, CROSS)
+  perpetual.open(account, contract, { side: LONG, volume: new BigNumber(100), attached: [] })
+  const [start, end] = [
+    jest.spyOn(app.launcher.perpetual, 'startInfo'),
+    jest.spyOn(app.launcher.perpetual, 'endInfo'),
+  ]
+  const part = (label: string) => screen.getByLabelText(label)
+
+  const page = await open(2)
+  await waitFor(() => expect(part('Margin Ratio For Cross')).toHaveTextContent(/^[1-9]\d*%/))
+  await inBackground(() => perpetual.closeAll(account))
+  expect(part('Margin Ratio For Cross')).toHaveTextContent(/^0%/)
+  expect(part('Total Value')).toHaveTextContent(
+    `Total Value${account.balance.toFormat(4, BigNumber.ROUND_DOWN)}`,
+  )
+
+  page.unmount()
+  expect([start.mock.calls.length, end.mock.calls.length]).toEqual([2, 2])
+  expect(Storage.getIsInAssetsPerpTab()).toBe(false)
+})

@@ -1,0 +1,21 @@
+import { navigator } from '@/navigation/route/navigator'
+import { Modal, Panel } from '@/trade/sheet/panels/Panel'
+import { PositionPanel } from '@/trade/sheet/panels/PositionPanel'
+
+/** Opens the positions sheet on a kind of product. */
+export function showPositions(product: number) {
+  Panel.setVisible(true)
+  Panel.setFunction(Modal.FUNC_POSITION)
+  PositionPanel.setProduct(product)
+}
+
+export function hidePositions() {
+  if (Panel.funcType === Modal.FUNC_POSITION) Panel.setVisible(false)
+}
+
+/** Opens the transfer of USDT from spot into an account. The trade panel comes back afterwards. */
+export function openTransfer(defAcc?: number) {
+  Panel.setPrevVisible(Panel.visible)
+  hidePositions()
+  navigator.navigate('transferPage', { coin: 'USDT', defAcc })
+}

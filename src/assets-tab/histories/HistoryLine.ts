@@ -1,0 +1,36 @@
+import dayjs from 'dayjs'
+import type { Movement } from '@/account/wallet/answers'
+import { coinDigits } from '@/core/coinDigits'
+import { figure } from '@/core/numbers/figure'
+import { decimalOf, type Figure } from '@/core/numbers/math'
+import { TimeZone } from '@/core/TimeZone'
+
+export const MONEY_IN = 100
+export const MONEY_OUT = 200
+
+/** A record as the three columns of a history show it. */
+export type HistoryLine = {
+  time?: number | string
+  title?: string
+  subtitle?: string | number
+  /** The server's code. Without one the record counts as done. */
+  status?: number
+  amount: string
+  /** Its sign gives the amount's colour. */
+  direction: number
+  coin?: string
+}
+
+/** A record's time in the display time zone; "--" when it has none. */
+export const timeText = (time: HistoryLine['time'], pattern?: string) =>
+  time ? TimeZone.formatTime(dayjs(time).valueOf(), pattern) : '--'
+
+/** Time and amount of a movement of the wallet. An amount is cut to the decimals of the coin that it is counted in. */
+export function movementColumns(row: Movement, money: Figure, countedIn = '') {
+  const isIn = row.type === MONEY_IN
+  return {
+    time: row.finishTime || row.handleTime || row.createTime,
+    amount: (isIn ? '+' : '-') + figure(decimalOf(money).abs(), { digits: coinDigits(countedIn) }),
+    direction: Number(isIn) - Number(row.type === MONEY_OUT),
+  }
+}

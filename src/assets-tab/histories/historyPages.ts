@@ -1,0 +1,39 @@
+import dayjs from 'dayjs'
+import type { Movement, Page } from '@/account/wallet/answers'
+import type { Wallet } from '@/account/wallet/Wallet'
+import { Core } from '@/core/Core'
+import type { PagedListOptions } from '@/core/lists/PagedList'
+import { TimeZone } from '@/core/TimeZone'
+
+const pageSize = 20
+
+/** The last 90 days, in the display time zone. */
+export function recentDays() {
+  const now = dayjs()
+  return {
+    timeGe: `${TimeZone.formatDate(now.subtract(90, 'days').valueOf())} 00:00:00`,
+    timeLe: `${TimeZone.formatDate(now.valueOf())} 23:59:59`,
+  }
+}
+
+/** A first page that is not full is the whole list. Every other list ends with an empty page. */
+export const isShortList = (page: number, rows: unknown[]) =>
+  (page === 1 && rows.length < pageSize) || undefined
+
+export type MovementRequest = (wallet: Wallet, paging: { page: number; isQuiet: boolean }) => Promise<Page>
+
+/** The pages of one of the wallet's histories. */
+export const movementPages = (
+  request: MovementRequest,
+  isLast?: typeof isShortList,
+): PagedListOptions<Movement> => ({
+  async fetchPage(page, isRetry) {
+    const { wallet } = Core.Launcher.user
+    if (!wallet) throw new Error('No wallet')
+    const { data } = await request(wallet, { page, isQuiet: isRetry })
+    return { rows: data, isLast: isLast?.(page, data) }
+  },
+  // The movements of one order may share its id.
+  keyOf: ({ id, type, money, currency, explain, createTime }) =>
+    [id, type, money, currency, explain, createTime].join(),
+})

@@ -1,0 +1,33 @@
+import {
+  defaultRiseFallCommasRoundText,
+  getRiseFallCommasRoundText,
+  type RiseFall,
+} from '@/core/numbers/format'
+import { math } from '@/core/numbers/math'
+
+type Held = { income: number; margin: number }
+export type RiseFallText = RiseFall & { text: string }
+
+/** One position without its figures would make both sums wrong, so they are then 0. */
+function postionListToPositionIncomeAndMargin(positions: Held[]) {
+  const isComplete = positions.every(
+    ({ income, margin }) => Number.isFinite(income) && Number.isFinite(margin),
+  )
+  const sum = (name: keyof Held) => math.sum(0, ...(isComplete ? positions : []).map((held) => held[name]))
+  return { positionIncome: sum('income'), positionMargin: sum('margin') }
+}
+
+export function postionListToRiseFallUnrealizedProfitAndLoss(positions: Held[] = []): RiseFallText {
+  const { positionIncome } = postionListToPositionIncomeAndMargin(positions)
+  const income = getRiseFallCommasRoundText(positionIncome.toNumber(), '0', 2)
+  const sign = (income.isRise && '+$') || (income.isFall && '-$') || ''
+  return { ...income, text: sign + income.absValueText }
+}
+
+/** The text has no sign: an arrow and the colour show it. */
+export function postionListToRiseFallUnrealizedProfitAndLossRatio(positions: Held[] = []): RiseFallText {
+  const { positionIncome, positionMargin } = postionListToPositionIncomeAndMargin(positions)
+  if (positionMargin.isZero()) return { ...defaultRiseFallCommasRoundText, text: '--' }
+  const ratio = getRiseFallCommasRoundText(positionIncome.times(100).div(positionMargin).toNumber(), '0', 2)
+  return { ...ratio, text: `${ratio.absValueText}%` }
+}

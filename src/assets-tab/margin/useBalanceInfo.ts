@@ -1,0 +1,33 @@
+import { useBalanceTexts } from '@/components/balance/useBalanceTexts'
+import { Core } from '@/core/Core'
+import { coinDigits } from '@/core/coinDigits'
+import { figure } from '@/core/numbers/figure'
+import { TRADE_TYPE_CROSS } from '@/core/tradeTypes'
+import {
+  postionListToRiseFallUnrealizedProfitAndLoss,
+  postionListToRiseFallUnrealizedProfitAndLossRatio,
+} from './unrealized'
+
+/** The figures of the user's own margin account. Its caller observes. */
+export function useBalanceInfo() {
+  const { wallet, user } = Core.Launcher.user
+  const positions = Core.Launcher.cfd.position.list
+  const digits = coinDigits('USDT')
+  const plain = { digits, commas: false, missing: 0 } as const
+
+  const totals = wallet?.getContractTotalSeparately()
+  const equity = figure(typeof totals === 'object' ? totals.contractTotal : 0, plain)
+  const { total, inFiat } = useBalanceTexts({ equity, equityPrecision: digits })
+  const hasCross = positions.some(({ marginType }) => Number(marginType) === TRADE_TYPE_CROSS)
+
+  return {
+    total,
+    subTotal: inFiat,
+    walletBalance: figure(user?.contractMoney, { digits, missing: 0 }),
+    contractLucky: figure(user?.contractLucky, plain),
+    /** In percent; nothing without a cross position. */
+    marginRatio: hasCross ? wallet?.getLiveMarginRatio() : undefined,
+    riseFallUnrealizedProfitAndLoss: postionListToRiseFallUnrealizedProfitAndLoss(positions),
+    riseFallUnrealizedProfitAndLossRatio: postionListToRiseFallUnrealizedProfitAndLossRatio(positions),
+  }
+}

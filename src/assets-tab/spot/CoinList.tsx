@@ -1,0 +1,69 @@
+import { observer } from 'mobx-react-lite'
+import { type ReactNode, useState } from 'react'
+import { FlatList, type ListRenderItem, Platform, StyleSheet, View } from 'react-native'
+import type { Currency } from '@/account/wallet/Currency'
+import { ListSkeleton } from '@/components/lists/ListSkeleton'
+import { LoadFailed } from '@/components/lists/LoadFailed'
+import { EmptyBox } from '@/components/pictures/EmptyBox'
+import { useIsDrawn } from '@/components/useIsDrawn'
+import { useScreenFocus } from '@/components/useScreenFocus'
+import { gutter } from '../assetStyles'
+import { AssetCell, cellHeight } from './AssetCell'
+import { AssetSearchBar, searchBarHeight } from './AssetSearchBar'
+import { useCoinList } from './useCoinList'
+
+type Props = {
+  /** Something lies over the list: it draws no rows meanwhile. */
+  isCovered: boolean
+  /** Stands above the search bar and scrolls with the rows. */
+  children: ReactNode
+}
+
+const renderCoin: ListRenderItem<Currency> = ({ item }) => <AssetCell coin={item} />
+const keyOf = ({ code }: Currency) => code
+
+export const CoinList = observer(({ isCovered, children }: Props) => {
+  const [barTop, setBarTop] = useState(0)
+  const { listRef, coins, state, handleRetry, roomBelow, searchBar } = useCoinList(barTop)
+  const [isDrawn, isFocused] = [useIsDrawn(), useScreenFocus()]
+  const hasRows = isDrawn && isFocused && !isCovered
+  const faces = {
+    loading: <ListSkeleton />,
+    failed: <LoadFailed onRetry={handleRetry} />,
+    loaded: <EmptyBox style={styles.empty} />,
+  }
+  return (
+    <FlatList
+      ref={listRef}
+      data={hasRows && state === 'loaded' ? coins : []}
+      renderItem={renderCoin}
+      keyExtractor={keyOf}
+      getItemLayout={(_, index) => ({
+        index,
+        length: cellHeight,
+        offset: barTop + searchBarHeight + index * cellHeight,
+      })}
+      initialNumToRender={12}
+      maxToRenderPerBatch={12}
+      windowSize={5}
+      removeClippedSubviews={Platform.OS === 'android'}
+      showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={{ paddingBottom: roomBelow }}
+      ListHeaderComponent={
+        <>
+          <View style={styles.top} onLayout={({ nativeEvent }) => setBarTop(nativeEvent.layout.height)}>
+            {children}
+          </View>
+          <AssetSearchBar {...searchBar} />
+        </>
+      }
+      ListEmptyComponent={hasRows ? faces[state] : null}
+    />
+  )
+})
+
+const styles = StyleSheet.create({
+  top: { paddingHorizontal: gutter },
+  empty: { paddingVertical: 40 },
+})
