@@ -1,11 +1,19 @@
 import BigNumber from 'bignumber.js'
 import type { Exchange } from '../Exchange'
 import { Refusal } from '../http'
+import { MONEY_IN, MONEY_OUT, note } from '../ledger'
 import type { Product } from '../market/products'
 import type { User } from '../Users'
 
 /** What a client asks for. A market order has no price. */
-export type SpotTicket = { product: Product; isBuy: boolean; price?: BigNumber; volume: BigNumber }
+export type SpotTicket = {
+  product: Product
+  isBuy: boolean
+  price?: BigNumber
+  volume: BigNumber
+  /** What the client reckons the order is worth. */
+  total?: BigNumber
+}
 
 const state = { open: 3, cancelled: 6, partlyFilled: 7, filled: 8 }
 const feeRate = 0.001
@@ -104,6 +112,19 @@ export class SpotDesk {
       .map((order) => order.record())
   }
 
+  /** What a user has asked for, in plain texts, the oldest first. */
+  received(user: User) {
+    return this.orders
+      .filter((order) => order.user === user)
+      .map(({ ticket: { product, isBuy, price, volume, total } }) => ({
+        pair: product.code,
+        isBuy,
+        price: price?.toFixed(),
+        volume: volume.toFixed(),
+        total: total?.toFixed(),
+      }))
+  }
+
   private match(order: SpotOrder, now: number) {
     const { product, isBuy, price: limit } = order.ticket
     const levels = this.exchange.market.instrument(product.contractCode)!.levels(isBuy ? 'asks' : 'bids')
@@ -133,6 +154,20 @@ export class SpotDesk {
     const received = isBuy ? amount : worth
     const fee = received.times(feeRate)
     user.spot.add(isBuy ? product.base : product.currency, received.minus(fee))
+    const [paidIn, receivedIn] = isBuy ? [product.currency, product.base] : [product.base, product.currency]
+    const trade = { explain: `${isBuy ? 'Buy' : 'Sell'} ${product.base}`, createTime: now }
+    note(user, ['spot'], {
+      ...trade,
+      type: MONEY_OUT,
+      currency: paidIn,
+      money: (isBuy ? worth : amount).toNumber(),
+    })
+    note(user, ['spot'], {
+      ...trade,
+      type: MONEY_IN,
+      currency: receivedIn,
+      money: received.minus(fee).toNumber(),
+    })
     order.filled = order.filled.plus(amount)
     order.worth = order.worth.plus(worth)
     order.fee = order.fee.plus(fee)

@@ -36,11 +36,16 @@ function ticketOf(fields: Fields) {
     ...(isMarket && { price: '0' }),
   })
   const volume = figure(fields.volume!, product.sizeDigit)
-  figure(fields.totalAmount!, 8)
+  const total = figure(fields.totalAmount!, 8)
   if (volume.lt(spotConfig(product).volumeMin)) throw new Refusal('The amount is too small')
   const price = figure(fields.price!, product.priceDigit)
   if (!isMarket && price.isZero()) throw new Refusal('A limit order needs a price')
-  return { product, isBuy, volume, price: isMarket ? undefined : price }
+  // Amount and total are both cut, so they may lie one step of each apart.
+  const slack = price.shiftedBy(-product.sizeDigit).plus(0.0001)
+  if (!isMarket && total.minus(price.times(volume)).abs().gt(slack)) {
+    throw new Refusal('The total does not match price and amount')
+  }
+  return { product, isBuy, volume, total, price: isMarket ? undefined : price }
 }
 
 const windowOf = ({ createTimeGe, createTimeLe }: Record<'createTimeGe' | 'createTimeLe', string>) => {

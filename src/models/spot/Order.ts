@@ -1,4 +1,12 @@
-import { action, computed, makeObservable, observableRef, observableStruct, runInAction } from 'mobx'
+import {
+  action,
+  computed,
+  makeObservable,
+  observable,
+  observableRef,
+  observableStruct,
+  runInAction,
+} from 'mobx'
 import { coinDigits } from '@/core/coinDigits'
 import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
@@ -28,6 +36,9 @@ const hasMoved = (before: readonly SpotOrder[], after: readonly SpotOrder[]) => 
 
 /** The user's open spot orders, for as long as somebody keeps asking for them. */
 export class Order {
+  /** The server has answered since the user signed in. */
+  isLoaded = false
+  hasFailed = false
   private rawData: readonly SpotOrder[] = []
   private rawProduct: LastPrices = {}
   private isFirstTime = true
@@ -42,6 +53,8 @@ export class Order {
     private readonly config: Pairs,
   ) {
     makeObservable<this, 'rawData' | 'rawProduct'>(this, {
+      isLoaded: observable,
+      hasFailed: observable,
       rawData: observableRef,
       rawProduct: observableStruct,
       data: computed,
@@ -56,6 +69,11 @@ export class Order {
       symbol: order.commodityName,
       rate: filledShare(order.opVolume, order.volume),
     }))
+  }
+
+  /** Unlike `data`, it doesn't change with the quotes. */
+  get count() {
+    return this.rawData.length
   }
 
   get sysPriceCoinPrecision() {
@@ -95,14 +113,12 @@ export class Order {
   /** Empties the list; answers that are still on their way belong to whoever was signed in. */
   clear() {
     this.rawData = []
+    this.isLoaded = false
+    this.hasFailed = false
     this.shownTurn = ++this.turn
   }
 
-  private get table() {
-    return { codeMap: this.codeMap, pairs: this.config }
-  }
-
-  private async load() {
+  async load() {
     const turn = ++this.turn
     const { createTimeGe, createTimeLe } = orderWindow()
     const data = { _: Date.now(), page: 1, rows: mostOrders, createTimeGe, createTimeLe }
@@ -122,9 +138,18 @@ export class Order {
       if (hasMoved(this.rawData, orders)) reloadBalances()
       runInAction(() => {
         this.rawData = orders
+        this.isLoaded = true
+        this.hasFailed = false
       })
     } catch {
       // The next load tries again.
+      runInAction(() => {
+        this.hasFailed ||= turn > this.shownTurn
+      })
     }
+  }
+
+  private get table() {
+    return { codeMap: this.codeMap, pairs: this.config }
   }
 }

@@ -17,6 +17,8 @@ export const popupWindow = {
     borderColor: 'transparent',
     backgroundColor: colors.grey2,
   },
+  /** The row in focus. */
+  raised: { backgroundColor: colors.grey4, boxShadow: '0 2px 8px #00000066' },
   /** From the sheet's edge to its content. */
   gutter: 16,
   /** Between the rows of a form. */

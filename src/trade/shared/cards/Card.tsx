@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
@@ -13,8 +14,8 @@ const { colors } = appTheme
 
 export type Cell = {
   label: string
-  /** Several values stand one under the other. */
-  value: string | string[]
+  /** Several values stand one under the other. With a function, a new price draws this cell and not the card. */
+  value: string | string[] | (() => string | string[])
   color?: string
 }
 
@@ -36,8 +37,9 @@ type Props = {
   actions?: ReactNode
 }
 
-function CellView({ cell: { label, value, color = colors.black }, isEnd }: { cell: Cell; isEnd: boolean }) {
-  const lines = [value].flat()
+const CellView = observer(({ cell, isEnd }: { cell: Cell; isEnd: boolean }) => {
+  const { label, value, color = colors.black } = cell
+  const lines = [typeof value === 'function' ? value() : value].flat()
   return (
     <View role="group" aria-label={label} style={styles.cell}>
       <Text numberOfLines={1} style={[styles.label, isEnd && styles.end]}>
@@ -51,7 +53,7 @@ function CellView({ cell: { label, value, color = colors.black }, isEnd }: { cel
       ))}
     </View>
   )
-}
+})
 
 /** A position, an order or a past trade in a list of the positions sheet. */
 export function Card(props: Props) {
@@ -64,7 +66,7 @@ export function Card(props: Props) {
       role="group"
       accessible={false}
       tabIndex={-1}
-      style={[styles.card, isFocus && styles.raised]}
+      style={[styles.card, isFocus && popupWindow.raised]}
       onPress={() => onPress()}
     >
       <View style={styles.summary}>
@@ -108,7 +110,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: colors.grey4,
   },
-  raised: { backgroundColor: colors.grey4, boxShadow: '0 2px 8px #00000066' },
   summary: { width: '40%', gap: 6 },
   name: { fontSize: 15, fontWeight: '600' },
   quote: { fontSize: 12, color: colors.grey8 },

@@ -1,5 +1,7 @@
+import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { PressableOpacity } from '@/components/press/PressableOpacity'
+import { touchTarget } from '@/components/press/touchTarget'
 import { Badge } from '@/components/text/Badge'
 import { Text } from '@/components/text/Text'
 import { appTheme } from '@/core/theme/appTheme'
@@ -16,10 +18,12 @@ type Props = {
   onChange: (value: number) => void
   /** Stands at the right, such as "Close All". */
   link?: { text: string; onPress: () => void }
+  /** Stands at the right too. */
+  children?: ReactNode
 }
 
 /** The row that chooses among the lists of one kind of product. */
-export const ListTabs = ({ tabs, value, onChange, link }: Props) => (
+export const ListTabs = ({ tabs, value, onChange, link, children }: Props) => (
   <View style={styles.row}>
     <ScrollView horizontal showsHorizontalScrollIndicator={false}>
       <View accessibilityRole="tablist" style={styles.tabs}>
@@ -39,10 +43,11 @@ export const ListTabs = ({ tabs, value, onChange, link }: Props) => (
       </View>
     </ScrollView>
     {link && (
-      <PressableOpacity hitSlop={12} onPress={() => link.onPress()}>
+      <PressableOpacity hitSlop={touchTarget(16)} onPress={() => link.onPress()}>
         <Text style={styles.link}>{link.text}</Text>
       </PressableOpacity>
     )}
+    {children}
   </View>
 )
 

@@ -1,11 +1,15 @@
 import { StyleSheet } from 'react-native'
+import { Icon, type IconName } from '@/assets/Icon'
 import { FlatButton } from '@/components/press/FlatButton'
+import { Text } from '@/components/text/Text'
 import { appTheme } from '@/core/theme/appTheme'
 
 const { colors } = appTheme
 
 type Props = {
   title: string
+  /** Stands before the title. */
+  icon?: IconName
   color?: string
   /** Only a grey outline: a choice that is not the current one, or the lesser of two ways. */
   isOutlined?: boolean
@@ -17,18 +21,21 @@ type Props = {
 /** A button of a `FooterBar`. Several share its width evenly. */
 export function SheetButton({
   title,
+  icon,
   color = colors.rise1,
   isOutlined,
   disabled,
   isSending,
   onPress,
 }: Props) {
+  const titleColor = isOutlined ? colors.grey8 : colors.lightText
   return (
     <FlatButton
       title={title}
       type={isOutlined ? 'outline' : 'solid'}
       color={isOutlined ? colors.grey7 : color}
-      titleColor={isOutlined ? colors.grey8 : colors.lightText}
+      accessibilityLabel={title}
+      titleColor={titleColor}
       disabledColor={isSending ? color : colors.grey4}
       radius={8}
       containerStyle={styles.box}
@@ -36,11 +43,19 @@ export function SheetButton({
       disabled={disabled}
       loading={isSending}
       onPress={onPress}
-    />
+    >
+      {icon && (
+        <>
+          <Icon name={icon} size={14} color={titleColor} />
+          <Text style={[styles.title, styles.afterIcon, { color: titleColor }]}>{title}</Text>
+        </>
+      )}
+    </FlatButton>
   )
 }
 
 const styles = StyleSheet.create({
   box: { flex: 3 },
+  afterIcon: { marginLeft: 6 },
   title: { fontSize: 15, fontWeight: '600' },
 })

@@ -1,0 +1,15 @@
+import { useEffect } from 'react'
+import { Platform } from 'react-native'
+import { useTradeMode } from '../TradeMode'
+
+/** For a body of the positions sheet: on iOS, a page that scrolled under it is drawn anew when it goes. */
+export function useFloatView() {
+  const { SheetPosition } = useTradeMode()
+  useEffect(() => {
+    if (Platform.OS === 'ios') SheetPosition.setIsPositionFloatViewShow(true)
+    return () => {
+      SheetPosition.setIsPositionFloatViewShow(false)
+      if (SheetPosition.isChartScrollViewMove) SheetPosition.nudgePage()
+    }
+  }, [SheetPosition])
+}

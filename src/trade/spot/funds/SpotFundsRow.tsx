@@ -1,0 +1,66 @@
+import { observer } from 'mobx-react-lite'
+import { useTranslation } from 'react-i18next'
+import { StyleSheet, View } from 'react-native'
+import type { Currency } from '@/account/wallet/Currency'
+import { Svgs } from '@/assets/Svgs'
+import { CoinLogo } from '@/components/pictures/CoinLogo'
+import { Svg } from '@/components/pictures/Svg'
+import { Pressable } from '@/components/press/Pressable'
+import { Text } from '@/components/text/Text'
+import { appTheme } from '@/core/theme/appTheme'
+import { IconButton } from '../../shared/IconButton'
+import { popupWindow } from '../../shared/popupWindow'
+import { useItem } from './useItem'
+
+const { colors } = appTheme
+
+/** `isUSDT` marks the row that is pinned under the list. */
+type Props = { item: Currency; isUSDT?: boolean }
+
+export const SpotFundsRow = observer(({ item, isUSDT = false }: Props) => {
+  const { t } = useTranslation()
+  const row = useItem(item)
+  return (
+    <View
+      role="group"
+      aria-label={item.code}
+      style={[styles.row, isUSDT ? styles.pinned : styles.listed, row.isFocus && popupWindow.raised]}
+    >
+      <Pressable style={styles.main} onPress={row.handleChart}>
+        <CoinLogo code={item.code} size={22} />
+        <Text numberOfLines={1} style={styles.name}>
+          {row.name}/<Text style={styles.fullName}>{row.fullName}</Text>
+        </Text>
+        <View style={styles.figures}>
+          <Text style={styles.amount}>{row.amount}</Text>
+          <Text style={styles.fiat}>{row.fiatAmount}</Text>
+        </View>
+      </Pressable>
+      <IconButton
+        label={`${item.code} ${t('tradeSheet.controls.wallet')}`}
+        icon={<Svg source={Svgs.sheet.wallet} width={19} adaptive={false} stroke={colors.grey8} />}
+        onPress={row.handleDetail}
+      />
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', height: 60, paddingRight: 6, borderColor: colors.grey4 },
+  listed: { borderBottomWidth: 1 },
+  pinned: { borderTopWidth: 1 },
+  main: {
+    flex: 1,
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingLeft: popupWindow.gutter,
+    paddingRight: 6,
+  },
+  name: { flex: 1, fontSize: 15, fontWeight: '600' },
+  fullName: { fontSize: 12, color: colors.grey8 },
+  figures: { alignItems: 'flex-end', gap: 2 },
+  amount: { fontSize: 14, fontWeight: '500', fontVariant: ['tabular-nums'] },
+  fiat: { fontSize: 12, color: colors.grey8, fontVariant: ['tabular-nums'] },
+})

@@ -1,0 +1,45 @@
+import { observer } from 'mobx-react-lite'
+import { useTranslation } from 'react-i18next'
+import { Core } from '@/core/Core'
+import { coinDigits } from '@/core/coinDigits'
+import { figure } from '@/core/numbers/figure'
+import { DetailSheet } from '../../sheet/detail/DetailSheet'
+import type { SpotPastOrder } from '../../sheet/stores/SheetPosition'
+import { badgeOf, coinName, timeText } from '../orderTexts'
+
+/** The fee is paid in the coin received. That of a sale is shown with two more decimals. */
+function feeDigits({ buy, desCurrency }: SpotPastOrder) {
+  if (!Core.Launcher.app.currency.obj[desCurrency]) return 0
+  return coinDigits(desCurrency) + (buy ? 0 : 2)
+}
+
+type Props = { order: SpotPastOrder; onClose: () => void }
+
+export const SpotOrderHistoryDetail = observer(({ order, onClose }: Props) => {
+  const { t } = useTranslation()
+  const coin = coinName(order)
+  const line = (name: string, text: string, crypto = coin) => ({
+    label: t(`tradeSheet.spot.historyDetail.${name}`, { crypto }),
+    text,
+  })
+  return (
+    <DetailSheet
+      title={`${coin}/USDT`}
+      subTitle={t('tradeSheet.spot.historyDetail.subTitle')}
+      badge={badgeOf(t, order, 'historyDetail')}
+      sections={[
+        [
+          line('orderPrice', figure(order.price)),
+          line('averageFilledPrice', figure(order.opPrice)),
+          line('orderAmount', figure(order.volume)),
+          line('filledAmount', figure(order.opVolume)),
+          line('orderValue', figure(order.amount, { digits: coinDigits('USDT') })),
+          line('fee', figure(order.charge, { digits: feeDigits(order) }), order.buy ? coin : 'USDT'),
+          line('timeUpdated', timeText(order.updateTime)),
+          { ...line('orderId', String(order.id)), isCopy: true },
+        ],
+      ]}
+      onClose={onClose}
+    />
+  )
+})

@@ -1,0 +1,5 @@
+import { Core } from '@/core/Core'
+import { SpotPanel } from '../../sheet/panels/SpotPanel'
+
+/** The ticket of the sheet's pair. The engine replaces its tickets, so none is kept. */
+export const currentTicket = () => Core.Launcher.spot.trade.store[SpotPanel.panel ?? '']

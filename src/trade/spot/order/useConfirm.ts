@@ -1,0 +1,49 @@
+import type { TFunction } from 'i18next'
+import { useTranslation } from 'react-i18next'
+import { logEvent } from '@/core/logEvent'
+import { figure } from '@/core/numbers/figure'
+import type { Figure } from '@/core/numbers/math'
+import type { Modal as Ticket } from '@/models/spot/ticket/Modal'
+import { displayName, pairName } from '../../shared/displayName'
+import { useTradeKind } from '../../shared/tradeKinds'
+import { SpotPanel } from '../../sheet/panels/SpotPanel'
+import { currentTicket } from './currentTicket'
+import { placeOrder } from './placeOrder'
+
+function rowsOf(t: TFunction, ticket: Ticket) {
+  const { currency, isMarketPrice } = ticket
+  const row = (name: string, unit: string, value: Figure, digits?: number) => ({
+    label: `${t(`tradeSheet.spot.confirmModal.${name}`)}(${unit})`,
+    value: figure(value, { digits, missing: 0 }),
+  })
+  return [
+    row('orderPrice', currency, ticket.showPrice, isMarketPrice ? ticket.priceDigit : undefined),
+    row('amount', displayName(ticket.name), ticket.amount, ticket.volumeMinDigit),
+    row('total', currency, ticket.total, ticket.currencyDigit),
+    {
+      label: t('tradeSheet.spot.confirmModal.type'),
+      value: t(isMarketPrice ? 'tradeSheet.spot.market' : 'tradeSheet.spot.limit'),
+    },
+  ]
+}
+
+export function useConfirm() {
+  const { t } = useTranslation()
+  const { bodies } = useTradeKind('spot')
+  const ticket = currentTicket()
+  const isLong = SpotPanel.isBuy
+
+  return {
+    isLong,
+    pair: pairName(ticket),
+    rows: ticket ? rowsOf(t, ticket) : [],
+    async handleSubmit() {
+      logEvent('spotTradeConfirmation')
+      if (!ticket) return
+      ticket.changeDirect(isLong)
+      // An order without an answer may have gone through: Confirm stays only after a refusal.
+      if ((await placeOrder(ticket, t)) === 'refused') return
+      if (SpotPanel.panelFunction === bodies.confirm) SpotPanel.setPanelFunction(bodies.form)
+    },
+  }
+}

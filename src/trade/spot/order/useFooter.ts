@@ -1,0 +1,40 @@
+import { useTranslation } from 'react-i18next'
+import { Core } from '@/core/Core'
+import { logEvent } from '@/core/logEvent'
+import { toastMsgShow } from '@/core/toasts/toastMsgShow'
+import { warnOffline } from '@/core/toasts/warnOffline'
+import { useTradeKind } from '../../shared/tradeKinds'
+import { SpotPanel } from '../../sheet/panels/SpotPanel'
+import { SheetPosition } from '../../sheet/stores/SheetPosition'
+import { currentTicket } from './currentTicket'
+import { placeOrder } from './placeOrder'
+
+export function useFooter() {
+  const { t } = useTranslation()
+  const { bodies, sending } = useTradeKind('spot')
+
+  const submit = (isBuy: boolean) => {
+    if (isBuy !== SpotPanel.isBuy) return SpotPanel.setDirect(isBuy)
+    const ticket = currentTicket()
+    if (!ticket || !Number(ticket.showPrice)) return toastMsgShow(t('tradeSheet.tips.pleaseKeyInPrice'))
+    if (!Number(ticket.amount)) return toastMsgShow(t('tradeSheet.tips.pleaseKeyInAmount'))
+    if (!Number(ticket.total)) return toastMsgShow(t('tradeSheet.spot.totalMustLargerThanZero'))
+    ticket.changeDirect(isBuy)
+    // Until the user's settings are in, the order is confirmed first.
+    if (Core.Launcher.user.user?.spotConfirmPlace ?? true) SpotPanel.setPanelFunction(bodies.confirm)
+    else sending.run(() => placeOrder(ticket, t))
+  }
+
+  return {
+    isBuy: SpotPanel.isBuy,
+    isSending: sending.isBusy,
+    handleSidePress(isBuy: boolean) {
+      logEvent('spotTrade')
+      warnOffline(() => submit(isBuy))()
+    },
+    handlePositionClick() {
+      logEvent('spotPosition')
+      SheetPosition.setIsKeyBoardShow(false)
+    },
+  }
+}

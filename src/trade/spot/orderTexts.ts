@@ -1,0 +1,22 @@
+import type { TFunction } from 'i18next'
+import { SPOT_MARKET } from '@/core/commodities'
+import { TimeZone } from '@/core/TimeZone'
+import type { SpotOpenOrder, SpotPastOrder } from '../sheet/stores/SheetPosition'
+
+export type ListedOrder = SpotOpenOrder | SpotPastOrder
+
+const lastStatus = 8
+
+/** The coin that is traded. Of a pair that is no longer listed, only the code is known. */
+export const coinName = ({ configName, buy, srcCurrency, desCurrency }: ListedOrder) =>
+  configName || (buy ? desCurrency : srcCurrency)
+
+/** Side, type and status of an order, in the words of a page. An unknown status has none. */
+export const badgeOf = (t: TFunction, order: ListedOrder, page: 'orderDetail' | 'historyDetail') => ({
+  isBuy: order.buy,
+  types: t(`tradeSheet.spot.${page}${order.type === SPOT_MARKET ? 'Market' : 'Limit'}Type`),
+  status:
+    order.status >= 0 && order.status <= lastStatus && t(`tradeSheet.spot.${page}Status${order.status}`),
+})
+
+export const timeText = (time?: number) => (time ? TimeZone.formatTime(time) : '--')
