@@ -211,8 +211,10 @@ export class PerpetualDesk extends Clearing {
 
   private collectFunding(account: Account) {
     for (const holding of account.holdings) {
-      const { mark, fundRate } = holding.contract
-      account.pay(holding.amount.times(mark).times(-fundRate * holding.sign))
+      const { mark, fundRate, symbol } = holding.contract
+      const funding = holding.amount.times(mark).times(-fundRate * holding.sign)
+      account.pay(funding)
+      account.noteCash('collectFundRate', funding, symbol)
     }
     if (account.holdings.length) this.tell(account, { type: 'COLLECT_FUND_RATE' })
   }

@@ -7,6 +7,7 @@ import type { Ticket } from './Ticket'
 
 export type Setting = { leverage: number; marginType: MarginType }
 export type Trade = Record<string, unknown> & { symbol: string; time: number; type: number }
+type Cash = { id: number; type: string; amount: string; currency: string; symbol: string; time: number }
 
 const sum = (figures: BigNumber[]) => figures.reduce((total, figure) => total.plus(figure), new BigNumber(0))
 
@@ -20,6 +21,8 @@ export class Account {
   tickets: Ticket[] = []
   readonly closed: Holding[] = []
   readonly trades: Trade[] = []
+  /** Every change of the account's money but the margins, which come back. */
+  readonly cashFlow: Cash[] = []
   private readonly settings = new Map<string, Setting>()
 
   constructor(readonly user: User) {}
@@ -108,6 +111,11 @@ export class Account {
     coins.release('USDT', coins.frozen('USDT'))
     coins.add('USDT', BigNumber.max(amount, coins.free('USDT').negated()))
     this.hold()
+  }
+
+  noteCash(type: string, amount: BigNumber.Value, symbol = '', time = Date.now()) {
+    const id = 900001 + this.cashFlow.length
+    this.cashFlow.push({ id, type, amount: new BigNumber(amount).toFixed(8), currency: 'USDT', symbol, time })
   }
 
   /** Keeps what positions and orders need out of reach of transfers. */

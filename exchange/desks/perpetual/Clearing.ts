@@ -89,6 +89,10 @@ export class Clearing {
       tradePnl: profit.toFixed(8),
       leverageLevel: leverage,
     })
+    const isLost = type === LIQUIDATION
+    const feeType = feeRate === contract.makerFee ? 'maker_fee' : 'taker_fee'
+    account.noteCash(isLost ? 'liq_taker_fee' : feeType, fee.negated(), contract.symbol, now)
+    if (!profit.isZero()) account.noteCash(isLost ? 'liq_pnl' : 'trade', profit, contract.symbol, now)
     return fee
   }
 

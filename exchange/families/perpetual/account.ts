@@ -106,6 +106,14 @@ export const accountRoutes = ({ perpetual }: Exchange): Routes => {
       )
       return page(rows.reverse(), fields)
     },
+    'GET /swap/future/account/ledger/transaction': (call) => {
+      const fields = take(call.query, ['page', 'size', 'startTime', 'endTime'], ['currency', 'type'])
+      const rows = accountOf(call)
+        .cashFlow.filter(({ time }) => time >= Number(fields.startTime) && time <= Number(fields.endTime))
+        .filter(({ type }) => type === (fields.type ?? type))
+        .sort((a, b) => b.time - a.time || b.id - a.id)
+      return page(rows, fields)
+    },
     'GET /swap/future/positionHistory': (call) => {
       const fields = take(call.query, ['page', 'size'], ['symbol'])
       const rows = accountOf(call)
@@ -133,6 +141,7 @@ export const accountRoutes = ({ perpetual }: Exchange): Routes => {
       if (isOut && amount.gt(account.free)) throw new Refusal('Insufficient balance')
       account.user.spot.add(currency, isIn ? amount.negated() : amount)
       account.pay(isIn ? amount : amount.negated())
+      account.noteCash(isIn ? 'Main2Fun' : 'Fun2Main', isIn ? amount : amount.negated())
       const type = isIn ? MONEY_OUT : MONEY_IN
       note(account.user, ['ownSpot'], { type, currency, money: Number(money), explain: 'Perpetual Account' })
       perpetual.tell(account, { type: isIn ? 'TRANSFER_IN' : 'TRANSFER_OUT' })

@@ -26,6 +26,7 @@ function triggerOf(order: Json, symbol: string, side: number): Attached {
   oneOf(order, 'type', [5])
   oneOf(order, 'side', [3 - side])
   const triggerPrice = decimalText(order, 'triggerPrice')
+  if (!(Number(triggerPrice) > 0)) throw new Refusal('The trigger price must be above 0')
   if (order.price !== triggerPrice) throw new Refusal('Price and trigger price differ')
   return {
     strategyType: oneOf(order, 'strategyType', [1, 2]),

@@ -26,6 +26,8 @@ type Props = {
   cancelBtnText?: string
   close?: () => void
   confirm?: () => void
+  /** The system's back action, where it does something else than `close`. */
+  onBack?: () => void
   hideClose?: boolean
   loading?: boolean
 }
@@ -41,6 +43,7 @@ export function MessageDialog(props: Props) {
       isVisible={props.isVisible}
       hideClose={props.hideClose}
       onBackdropPress={close}
+      onRequestClose={props.onBack ?? close}
       backdropStyle={{ backgroundColor: '#000000CC' }}
       overlayStyle={styles.panel}
     >

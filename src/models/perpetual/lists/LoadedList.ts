@@ -6,13 +6,20 @@ type Answer<Row> = { data: readonly Row[] }
 /** A list that the server always sends whole. */
 export abstract class LoadedList<Row extends ListRecord, Published> extends LiveList<Row, Published> {
   rawData: readonly Row[] = []
+  /** Until the first answer, an empty list says nothing. */
+  state: 'loading' | 'loaded' | 'failed' = 'loading'
   private raw?: string
   private asked = 0
   private applied = 0
 
   constructor(engine: ListSources) {
     super(engine)
-    makeObservable(this, { rawData: observableRef, setRawData: action })
+    makeObservable<this, 'setState'>(this, {
+      rawData: observableRef,
+      state: observableRef,
+      setRawData: action,
+      setState: action,
+    })
   }
 
   protected abstract request(): Promise<Answer<Row>>
@@ -27,6 +34,7 @@ export abstract class LoadedList<Row extends ListRecord, Published> extends Live
       if (turn > this.applied) this.apply(turn, answer.data)
       return answer
     } catch (error) {
+      if (this.state === 'loading') this.setState('failed')
       if (rejectOnError) throw error
     }
   }
@@ -38,12 +46,18 @@ export abstract class LoadedList<Row extends ListRecord, Published> extends Live
 
   clear() {
     this.setRawData('', [])
+    this.setState('loading')
     this.applied = this.asked
+  }
+
+  private setState(state: typeof this.state) {
+    this.state = state
   }
 
   private apply(turn: number, list: readonly Row[]) {
     if (list.length) this.setRawData(JSON.stringify(list), list)
     else this.setRawData('', [])
+    this.setState('loaded')
     this.applied = turn
   }
 }

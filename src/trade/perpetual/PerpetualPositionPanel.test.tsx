@@ -1,0 +1,199 @@
+import { act, fireEvent, screen, within } from '@testing-library/react-native'
+import BigNumber from 'bignumber.js'
+import { PERPETURL } from '@/core/PERPETURL'
+import { Store } from '@/core/Store'
+import { type OpenApp, openApp } from '@/testing/openApp'
+import { renderScreen } from '@/testing/renderScreen'
+import { answered, passes } from '@/testing/soon'
+import { PositionPanel } from '../sheet/panels/PositionPanel'
+import { SheetPosition } from '../sheet/stores/SheetPosition'
+import { SheetPositionPerpetual } from '../sheet/stores/SheetPositionPerpetual'
+import { getPerp } from './getPerp'
+import { getProduct } from './getProduct'
+import { PerpetualPositionPanel } from './PerpetualPositionPanel'
+
+const stopLoss = 'Stop Loss Price (USDT)'
+
+let app: OpenApp
+const account = () => app.exchange.perpetual.account(app.user)
+const holding = () => account().holdings[0]!
+const press = (name: string) =>
+  act(async () => void fireEvent.press(screen.getAllByRole('button', { name }).at(-1)!))
+const askFirst = (perpetualConfirmClose: boolean) =>
+  app.launcher.user.user!.changeSettings(() => ({ perpetualConfirmClose }))
+
+function type(name: string, text: string) {
+  const input = screen.getAllByLabelText(name).find(({ props }) => props.onChangeText)!
+  fireEvent(input, 'focus')
+  fireEvent.changeText(input, text)
+}
+
+/** The list with one long position. */
+async function open(code = 'BTC-USDT', contracts = 500) {
+  const { perpetual } = app.exchange
+  perpetual.open(account(), perpetual.contract(code), {
+    side: 1,
+    volume: new BigNumber(contracts),
+    attached: [],
+  })
+  await getPerp().updatePositionAndCurrent()
+  const page = renderScreen(<PerpetualPositionPanel />)
+  await answered()
+  return page
+}
+
+async function openTriggers() {
+  await press('Details')
+  act(() => getProduct()?.updateRealTimeMarketPrice({ marketPrice: 30_000 }))
+  await press('TP/SL')
+}
+
+/** Presses a button again while the answer to its first press is held back. */
+async function pressTwice(name: string, path: string) {
+  const held = app.exchange.faults.hold(path)
+  await press(name)
+  await held.arrived
+  await press(name)
+  held.release()
+  await answered()
+}
+
+beforeAll(async () => {
+  app = await openApp({ page: 'perpetualPage', prepare: ({ market }) => market.setPrice('BTC', 30_000) })
+  PositionPanel.setProduct(3)
+}, 30_000)
+afterAll(() => app.end())
+beforeEach(async () => {
+  Object.assign(account(), { isAccepted: true, holdings: [], tickets: [] })
+  app.user.perpetual.add('USDT', 1000)
+  SheetPosition.setPerpetualTabIndex(0)
+  await askFirst(false)
+  await answered()
+})
+
+describe('the close page', () => {
+  it.each([
+    [false, 'Close Order'],
+    [true, 'Confirm'],
+  ])('closes once for two taps (asks first: %s)', async (isAsked, button) => {
+    await askFirst(isAsked)
+    await open()
+    await press('Close Order')
+    type('Amount', '0.2')
+    if (isAsked) await press('Close Order')
+    await pressTwice(button, '/swap/future/position')
+    expect([holding().amount.toFixed(), SheetPositionPerpetual.showClose]).toEqual(['0.3', false])
+  })
+
+  it("does not take the user's own close for a position that is gone", async () => {
+    await open()
+    await press('Close Order')
+    type('Amount', '0.5')
+    const held = app.exchange.faults.hold('/swap/future/position')
+    await press('Close Order')
+    await passes(() => expect(getPerp().position.rawData).toEqual([]))
+    await act(async () => {})
+    expect(screen.queryByText('Position no longer exist')).toBeNull()
+    held.release()
+    await screen.findByText('No positions')
+  })
+
+  it('shows the amount that whole contracts make before it asks', async () => {
+    await askFirst(true)
+    await open('XRP-USDT', 5)
+    await press('Close Order')
+    type('Amount', '15')
+    await press('Close Order')
+    expect(screen.getByLabelText('Amount').props.value).toBe('10')
+  })
+
+  it('goes with the panel', async () => {
+    await open()
+    await press('Details')
+    await press('Close')
+    expect(SheetPositionPerpetual).toMatchObject({ showClose: true, showDetails: true })
+    screen.unmount()
+    expect(SheetPositionPerpetual).toMatchObject({ showClose: false, showDetails: false })
+  })
+
+  it('goes, with its question, when the engine turns to an order form', async () => {
+    await askFirst(true)
+    await open()
+    await press('Close Order')
+    type('Amount', '0.2')
+    await press('Close Order')
+    act(() => getPerp().setConfigData({ code: 'ETH-USDT', editMode: PERPETURL.EDIT_MODE_TYPES.OPEN }))
+    screen.getByText('Close All')
+    expect(SheetPosition.perpetualRevokePositionDialogIsVisible).toBe(false)
+  })
+})
+
+it('learns of a position that went while the app was in the background', async () => {
+  await open()
+  await new Promise((resolve) => setTimeout(resolve, 200))
+  await answered()
+  act(() => Store.setAppState('background'))
+  account().holdings = []
+  act(() => Store.setAppState('active'))
+  await screen.findByText('No positions')
+})
+
+it('adds margin once for two taps', async () => {
+  await open()
+  await press('Details')
+  await answered()
+  await press('Margin')
+  type('Margin (USDT)', '25.')
+  await pressTwice('Confirm', 'adjustPositionMargin')
+  expect(holding().extra.toFixed()).toBe('25')
+})
+
+describe("a position's triggers", () => {
+  const plan = (strategyType: number, triggerPrice: string) =>
+    app.exchange.perpetual.plan(account(), holding(), { strategyType, priceType: 1, triggerPrice })
+
+  it('are created once for two taps', async () => {
+    await open()
+    const create = jest.spyOn(getPerp().position, 'setConditionBatchOrder')
+    await openTriggers()
+    type(stopLoss, '29800')
+    await pressTwice('Confirm', 'createBatch')
+    expect(create).toHaveBeenCalledTimes(1)
+    expect(holding().plans).toMatchObject([{ strategyType: 2, priceType: 1, triggerPrice: '29800.0' }])
+  })
+
+  it('are sent only where the price is another, and can be changed twice in a row', async () => {
+    await open()
+    const kept = plan(1, '31000')
+    plan(2, '29800')
+    await act(() => getPerp().updatePositionAndCurrent())
+    await openTriggers()
+    type('Take Profit Price (USDT)', '31000.0')
+    for (const price of ['29700', '29750']) {
+      type(stopLoss, price)
+      await press('Confirm')
+      await answered()
+    }
+    expect(holding().plans).toMatchObject([kept, { triggerPrice: '29750.0' }])
+  })
+
+  it.each(['.', '0', '30500'])('take no stop-loss at %j', async (text) => {
+    await open()
+    await openTriggers()
+    type('Take Profit Price (USDT)', '31000')
+    type(stopLoss, text)
+    within(screen.getByTestId('slPrice')).getByText(/^SL must be within/)
+    expect(screen.getByRole('button', { name: 'Confirm' })).toBeDisabled()
+  })
+})
+
+it('stops asking for a history when its tab goes', async () => {
+  await open()
+  app.exchange.faults.refuse('/swap/future/order/trade')
+  fireEvent.press(screen.getByText('Trade History'))
+  await passes(() => expect(getPerp().history.pages.hasFailed).toBe(true))
+  fireEvent.press(screen.getByText('Orders'))
+  app.exchange.faults.allow('/swap/future/order/trade')
+  await new Promise((resolve) => setTimeout(resolve, 1200))
+  expect(getPerp().history.rawData).toEqual([])
+})

@@ -1,0 +1,237 @@
+import { act, fireEvent, screen, within } from '@testing-library/react-native'
+import { Modal as Window } from 'react-native'
+import { PERPETURL } from '@/core/PERPETURL'
+import { type OpenApp, openApp } from '@/testing/openApp'
+import { renderScreen } from '@/testing/renderScreen'
+import { answered, passes } from '@/testing/soon'
+import { Modal, Panel } from '../sheet/panels/Panel'
+import { PerpetualPanel } from '../sheet/panels/PerpetualPanel'
+import { SheetPerpetual } from '../sheet/stores/SheetPerpetual'
+import { getPerp } from './getPerp'
+import { getProduct } from './getProduct'
+import { PerpetualSheet } from './PerpetualSheet'
+
+const { CLOSE, NONE } = PERPETURL.EDIT_MODE_TYPES
+const orderPath = '/swap/future/order'
+const [price, amount, takeProfit, stopLoss] = [
+  'Price (USDT)',
+  'Amount',
+  'Take Profit Price (USDT)',
+  'Stop Loss Price (USDT)',
+]
+
+let app: OpenApp
+const account = () => app.exchange.perpetual.account(app.user)
+const deal = () => getProduct()!
+const input = (name: string) => screen.getByLabelText(name)
+const lossField = () => within(screen.getByTestId('slPrice')).getByLabelText('PnL')
+const textOf = (name: string) => input(name).props.value
+const press = (name: string) => act(async () => void fireEvent.press(screen.getByRole('button', { name })))
+const tick = (marketPrice: number) => act(() => deal().updateRealTimeMarketPrice({ marketPrice }))
+const askFirst = (perpetualConfirmPlace: boolean) =>
+  app.launcher.user.user!.changeSettings(() => ({ perpetualConfirmPlace }))
+
+function type(field: string | ReturnType<typeof input>, ...texts: string[]) {
+  const element = () => (typeof field === 'string' ? input(field) : field)
+  fireEvent(element(), 'focus')
+  for (const text of texts) fireEvent.changeText(element(), text)
+  fireEvent(element(), 'blur')
+}
+
+async function open(code = 'BTC-USDT') {
+  Panel.setProduct(Modal.TYPE_PERPETUAL)
+  Panel.setFunction(Modal.FUNC_TRADE)
+  Panel.setVisible(true)
+  PerpetualPanel.setPanel(code)
+  SheetPerpetual.setTradeTpslVisible(true)
+  const page = renderScreen(<PerpetualSheet />)
+  await answered()
+  await tick(Number(app.exchange.perpetual.contract(code).last))
+  return page
+}
+
+async function openLimit(limit: string, size: string) {
+  const page = await open()
+  await press('Switch: Market')
+  type(price, limit)
+  type(amount, size)
+  return page
+}
+
+beforeAll(async () => {
+  app = await openApp({ page: 'perpetualPage', prepare: ({ market }) => market.setPrice('BTC', 30_000) })
+}, 30_000)
+afterAll(() => {
+  PerpetualPanel.unsetPanel()
+  PerpetualPanel.unsetChart()
+  return app.end()
+})
+beforeEach(async () => {
+  Object.assign(account(), { isAccepted: true, holdings: [], tickets: [] })
+  getPerp().setConfigData({ editMode: NONE })
+  PerpetualPanel.setDirect(true)
+  await askFirst(false)
+})
+
+describe('a new limit price', () => {
+  it.each([
+    ['Buy', ['3000', '29001'], '29001.0000'],
+    ['Buy', ['', '2', '29000'], '29000.0000'],
+    ['Sell', ['3', '31', '3100', '31000'], '31000.0000'],
+  ])('leaves the amount of a %s alone while it is typed as %j', async (side, texts, total) => {
+    PerpetualPanel.setDirect(side === 'Buy')
+    await openLimit('30000', '1')
+    type(price, ...texts)
+    expect([deal().amount, deal().input.total]).toEqual([1, total])
+  })
+
+  it('lowers an amount that it makes too large', async () => {
+    await openLimit('20000', '999')
+    const before = deal().amount
+    type(price, '30000')
+    expect(deal().amount).toBe(deal().rangeAmount.max)
+    expect(deal().amount).toBeLessThan(before)
+  })
+
+  it('brings its total also when it comes from the order book', async () => {
+    await openLimit('29000', '0.1')
+    act(() => deal().setLimitPrice(28_000))
+    expect([textOf(price), deal().total]).toEqual(['28,000.0', 2800])
+  })
+})
+
+it('follows the market with all but the field that has the focus', async () => {
+  await open()
+  await press('Switch: BTC')
+  fireEvent(input('Total'), 'focus')
+  fireEvent.changeText(input('Total'), '3000.')
+  fireEvent.changeText(input(stopLoss), '20000')
+  await tick(25_000)
+  expect([textOf('Total'), deal().amount]).toEqual(['3000.', 0.12])
+
+  fireEvent(input('Total'), 'blur')
+  fireEvent(lossField(), 'focus')
+  fireEvent.changeText(lossField(), '-5')
+  await tick(24_000)
+  expect([lossField().props.value, deal().amount]).toEqual(['-5', 0.125])
+})
+
+it.each([
+  ['', '1', 'Please key in price'],
+  ['29000', '', 'Please key in amount'],
+])('sends nothing for the price %j and the amount %j', async (limit, size, message) => {
+  const page = await openLimit('29000', size)
+  type(price, limit)
+  await press('Buy')
+  expect([page.toasts().at(-1), account().tickets]).toEqual([message, []])
+})
+
+it('takes one press until the answer is in, and looks at the books when none comes', async () => {
+  await openLimit('29000', '0.1')
+  const held = app.exchange.faults.hold(orderPath)
+  await press('Buy')
+  await held.arrived
+  await press('Buy')
+  held.release()
+  await answered()
+  expect(account().tickets).toHaveLength(1)
+
+  type(price, '28000')
+  type(amount, '0.1')
+  app.exchange.faults.frames = () => []
+  app.exchange.faults.loseAnswer(orderPath)
+  await press('Buy')
+  await passes(() => expect(getPerp().order.rawData).toHaveLength(2))
+  app.exchange.faults.frames = (text) => [text]
+})
+
+describe('an attached stop-loss', () => {
+  it('holds the order back while the price has passed it', async () => {
+    await openLimit('29900', '0.1')
+    type(stopLoss, '29500')
+    type(price, '29000')
+    screen.getByText('SL must be within the range of 0.0 ~ 29,000.0.')
+    await press('Buy')
+    await answered()
+    expect(account().tickets).toEqual([])
+    type(price, '29600')
+    await press('Buy')
+    await passes(() => expect(account().tickets[0]?.attached[0]?.triggerPrice).toBe('29500'))
+  })
+
+  it('is tested again at Confirm', async () => {
+    await askFirst(true)
+    await open()
+    type(amount, '0.1')
+    type(stopLoss, '29500')
+    await press('Buy')
+    await tick(29_000)
+    await press('Confirm')
+    await answered()
+    screen.getByText(/^SL must be/)
+    expect(account().holdings).toEqual([])
+  })
+
+  it.each(['0', '.'])('is refused at %j', async (text) => {
+    await openLimit('29000', '0.1')
+    type(stopLoss, text)
+    await press('Buy')
+    screen.getByText(/^SL must be/)
+    expect(SheetPerpetual.isTradeTpslExceeded).toBe(true)
+  })
+
+  it('gets its price from a loss that was typed before the amount', async () => {
+    await openLimit('29000', '')
+    await act(async () => fireEvent.press(within(screen.getByTestId('slPrice')).getByLabelText('Switch: %')))
+    type(lossField(), '-', '-60')
+    expect(textOf(stopLoss)).toBe('')
+    type(amount, '0.1', '0.12')
+    expect([textOf(stopLoss), lossField().props.value]).toEqual(['28,500.0', '-60'])
+  })
+
+  it.each<[string, () => unknown]>([
+    ['side', () => press('Sell')],
+    ['contract', () => act(() => PerpetualPanel.setPanel('ETH-USDT'))],
+    ['sheet', () => screen.unmount()],
+  ])('does not outlive its %s', async (_what, change) => {
+    await openLimit('29000', '0.1')
+    type(takeProfit, '31000')
+    type(stopLoss, '28000')
+    await change()
+    expect(SheetPerpetual.getPlacePlanOrders({ side: 2, symbol: '' })).toEqual([])
+  })
+})
+
+it("trades the panel's contract at the account's leverage, whatever the engine was left with", async () => {
+  getPerp().setConfigData({ code: 'ETH-USDT', editMode: CLOSE, position: { side: '2' } })
+  getProduct()?.setLeverage(3)
+  await open('ETH-USDT')
+  screen.getByLabelText('Leverage 20')
+  await act(async () => PerpetualPanel.setPanel('SOL-USDT'))
+  screen.getByText('SOL/USDT')
+  screen.getByLabelText('Leverage 20')
+})
+
+it('confirms the amount that whole contracts make', async () => {
+  await askFirst(true)
+  const page = await open('XRP-USDT')
+  type(amount, '5')
+  await press('Buy')
+  expect(page.toasts().at(-1)).toBe('The minimum order amount is 10 XRP')
+  type(amount, '15')
+  await press('Buy')
+  within(screen.getByLabelText('Amount(XRP)')).getByText('10')
+  await press('Confirm')
+  await passes(() => expect(account().holdings[0]?.amount.toFixed()).toBe('10'))
+})
+
+it('says when the risk notice cannot be accepted, and lets the user go back', async () => {
+  account().isAccepted = false
+  const page = await open()
+  app.exchange.faults.refuse('/swap/agreement/agreement', { status: 500 }, 1)
+  await press('Accept and proceed')
+  await passes(() => expect(page.toasts()).not.toEqual([]))
+  const notice = screen.UNSAFE_getAllByType(Window).find(({ props }) => props.visible)
+  act(() => notice?.props.onRequestClose())
+  await passes(() => expect(Panel.visible).toBe(false))
+})

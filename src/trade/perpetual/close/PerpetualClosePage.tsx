@@ -1,0 +1,64 @@
+import { observer } from 'mobx-react-lite'
+import { useTranslation } from 'react-i18next'
+import { appTheme } from '@/core/theme/appTheme'
+import type { Deal } from '@/models/perpetual/deal/Deal'
+import { AskDialog } from '../../shared/AskDialog'
+import { NumberField } from '../../shared/form/NumberField'
+import { FooterBar } from '../../shared/sheet/FooterBar'
+import { SheetBody } from '../../shared/sheet/SheetBody'
+import { SheetButton } from '../../shared/sheet/SheetButton'
+import { SheetHeader } from '../../shared/sheet/SheetHeader'
+import { SheetPosition } from '../../sheet/stores/SheetPosition'
+import { PriceField } from '../fields/PriceField'
+import { PositionGoneDialog } from '../positions/PositionGoneDialog'
+import { RowTags } from '../positions/RowTags'
+import { CloseFigures } from './CloseFigures'
+import { useClose } from './useClose'
+import { useCloseFields } from './useCloseFields'
+
+/** Closes a position or a part of it, at the market or at a limit. `deal` holds it in close mode. */
+export const PerpetualClosePage = observer(({ deal }: { deal: Deal }) => {
+  const { t } = useTranslation()
+  const page = useClose(deal)
+  const fields = useCloseFields(deal)
+  const { side, marginType, leverage } = deal.position
+  return (
+    <>
+      <SheetHeader title={deal.aliasPair} onClose={page.handleClose}>
+        <RowTags side={side} marginType={marginType} leverage={leverage} />
+      </SheetHeader>
+      <SheetBody>
+        <PriceField
+          deal={deal}
+          isMarket={fields.isMarketPrice}
+          onChangeText={fields.handlePriceChange}
+          onTypeChange={fields.handleOrderType}
+        />
+        <NumberField
+          label={t('tradeSheet.perpetual.amount')}
+          value={deal.input.amount}
+          placeholder="0"
+          unit={deal.baseCoin}
+          onChangeText={fields.handleAmountChange}
+          onFocus={fields.handleAmountInputFocus}
+        />
+        <CloseFigures deal={deal} />
+      </SheetBody>
+      <FooterBar>
+        <SheetButton
+          title={t('tradeSheet.btn.closeOrder')}
+          color={appTheme.colors.fall1}
+          isSending={page.isSending}
+          onPress={page.handleSubmit}
+        />
+      </FooterBar>
+      <AskDialog
+        isVisible={SheetPosition.perpetualRevokePositionDialogIsVisible}
+        question={t('tradeSheet.perpetual.confirmRevokePosition')}
+        onCancel={SheetPosition.closePerpetualRevokePositionDialog}
+        onConfirm={page.handleRevokeConfirm}
+      />
+      <PositionGoneDialog isGone={page.isGone} />
+    </>
+  )
+})

@@ -1,0 +1,59 @@
+import { useTranslation } from 'react-i18next'
+import { Keyboard } from 'react-native'
+import { Core } from '@/core/Core'
+import { PERPETURL } from '@/core/PERPETURL'
+import { OneAtATime } from '@/core/timing/OneAtATime'
+import { toastMsgShow } from '@/core/toasts/toastMsgShow'
+import type { Deal } from '@/models/perpetual/deal/Deal'
+import { SheetPosition } from '../../sheet/stores/SheetPosition'
+import { SheetPositionPerpetual } from '../../sheet/stores/SheetPositionPerpetual'
+import { minimumMessage } from '../fields/minimumMessage'
+import { sendableAmount } from '../fields/sendableAmount'
+import { getPerp } from '../getPerp'
+import { leavePages } from '../positions/leavePages'
+import { listedPosition } from '../positions/listedPosition'
+import { dealToClose } from '../positions/preparedDeals'
+import { setCloseAmount } from './setCloseAmount'
+
+const { POSITION } = PERPETURL.EDIT_MODE_TYPES
+
+/** One close in flight, also for a page that is opened again meanwhile. */
+const closing = new OneAtATime()
+
+async function sendClose() {
+  if (!dealToClose()) return leavePages()
+  const positionId = SheetPosition.perpetualRevokePositionDialogOrderId
+  const failure = await SheetPosition.pressPerpetualRevokePositionDialogConfirmBtn()
+  const isStillShown =
+    SheetPositionPerpetual.showClose && SheetPosition.perpetualRevokePositionDialogOrderId === positionId
+  if (!failure && isStillShown) leavePages()
+}
+
+export function useClose(deal: Deal) {
+  const { t } = useTranslation()
+  const record = listedPosition(deal)
+  const handleRevokeConfirm = () => closing.run(sendClose)
+  return {
+    isSending: closing.isBusy,
+    // The user's own close takes the position off the list too, often before its answer is in.
+    isGone: !record && !closing.isBusy,
+    handleRevokeConfirm,
+    handleSubmit() {
+      if (!deal.amount) return toastMsgShow(t('tradeSheet.tips.pleaseKeyInAmount'))
+      const amount = sendableAmount(deal)
+      if (!amount) return toastMsgShow(minimumMessage(deal, t))
+      setCloseAmount(deal, amount)
+      Keyboard.dismiss()
+      if (Core.Launcher.user.user?.perpetualConfirmClose) SheetPosition.openPerpetualRevokePositionDialog()
+      else handleRevokeConfirm()
+    },
+    handleClose() {
+      if (SheetPositionPerpetual.showDetails) {
+        getPerp().setConfigData({ code: deal.code, editMode: POSITION, position: record ?? deal.position })
+      }
+      SheetPositionPerpetual.setClose(false)
+      SheetPosition.nudgePage()
+      if (SheetPosition.isPreFullHeight) SheetPosition.setIsFullHeight(true)
+    },
+  }
+}

@@ -1,0 +1,58 @@
+import type { PositionTrigger } from '@/core/net/api/perpetualRequests'
+import { sendMoney } from '@/core/net/sendMoney'
+import { numRoundToStr } from '@/core/numbers/format'
+import { decimalOf } from '@/core/numbers/math'
+import { PERPETURL } from '@/core/PERPETURL'
+import type { Deal } from '@/models/perpetual/deal/Deal'
+import type { Leg, TpslValue } from '../../sheet/edit/tpslValue'
+import { PRICE } from '../../sheet/edit/triggerPrice'
+import type { PriceTypes } from '../../sheet/edit/useTpslSheet'
+import { SheetPosition } from '../../sheet/stores/SheetPosition'
+import { getPerp } from '../getPerp'
+import { isLong } from '../isLong'
+
+const { ORDER_TYPES, PRICE_TYPES, SIDE_TYPES, STRATEGY_TYPES } = PERPETURL
+
+/** What the position has of one leg, and what the user wants it to have. */
+function wishOf(deal: Deal, leg: Leg, value: TpslValue, types: PriceTypes) {
+  const isProfit = leg === 'tpPrice'
+  const existing = isProfit ? deal.positionOrdersTakeProfitNum : deal.positionOrdersStopLossNum
+  const price = numRoundToStr(decimalOf(value[leg]), '0', deal.precisionDealDetailPositionTriggerPriceTP)
+  const trigger: PositionTrigger = {
+    positionId: deal.position.positionId ?? '',
+    symbol: deal.id,
+    side: isLong(deal.position.side) ? SIDE_TYPES.SHORT : SIDE_TYPES.LONG,
+    type: ORDER_TYPES.MARKET_CLOSE,
+    priceType: types[leg] === PRICE.LAST ? PRICE_TYPES.MARKET : PRICE_TYPES.FLAG,
+    strategyType: isProfit ? STRATEGY_TYPES.TAKE_PROFIT : STRATEGY_TYPES.STOP_LOSS,
+    price,
+    triggerPrice: price,
+  }
+  const isSame = existing?.priceType === trigger.priceType && decimalOf(value[leg]).eq(existing.triggerPrice)
+  return { trigger, orderId: existing?.orderId, isEntered: value[leg] !== '', isSame }
+}
+
+/** Cancels, changes and creates the position's triggers, in that order. True when new ones were created. */
+export async function saveTriggers(deal: Deal, value: TpslValue, types: PriceTypes): Promise<boolean> {
+  const perpetual = getPerp()
+  const { position } = perpetual
+  const wishes = [wishOf(deal, 'tpPrice', value, types), wishOf(deal, 'slPrice', value, types)]
+  const reload = () => perpetual.updateOrderPosition()
+
+  for (const { orderId, isEntered } of wishes) {
+    if (!orderId || isEntered) continue
+    SheetPosition.setPerpetualRevokeOrderDialogOrderId(String(orderId))
+    const failure = await SheetPosition.pressPerpetualRevokeOrderDialogConfirmBtn()
+    if (failure) return false
+  }
+  for (const { orderId, isEntered, isSame, trigger } of wishes) {
+    if (!orderId || !isEntered || isSame) continue
+    await sendMoney(() => position.updateConditionOrder({ ...trigger, orderId, id: orderId }), { reload })
+  }
+  const created = wishes
+    .filter(({ orderId, isEntered }) => !orderId && isEntered)
+    .map(({ trigger }) => trigger)
+  if (!created.length) return false
+  const { status } = await sendMoney(() => position.setConditionBatchOrder(created), { reload })
+  return status === 'done'
+}

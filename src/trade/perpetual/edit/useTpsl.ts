@@ -1,0 +1,58 @@
+import { useTranslation } from 'react-i18next'
+import { figure } from '@/core/numbers/figure'
+import { PERPETURL } from '@/core/PERPETURL'
+import type { Deal } from '@/models/perpetual/deal/Deal'
+import type { TpslTerms, TpslValue } from '../../sheet/edit/tpslValue'
+import { BASE, PRICE } from '../../sheet/edit/triggerPrice'
+import type { PriceTypes } from '../../sheet/edit/useTpslSheet'
+import { SheetPositionPerpetual } from '../../sheet/stores/SheetPositionPerpetual'
+import { isTriggerExceeded, rangeMessages } from '../fields/triggerRanges'
+import { getPerp } from '../getPerp'
+import { isLong } from '../isLong'
+import { marginTerms } from '../marginTerms'
+import { saveTriggers } from './saveTriggers'
+
+const priceTypeOf = (order?: { priceType: number }) =>
+  order?.priceType === PERPETURL.PRICE_TYPES.FLAG ? PRICE.MARK : PRICE.LAST
+
+export function useTpsl(deal: Deal) {
+  const { t } = useTranslation()
+  const { position, positionOrdersTakeProfitNum: takeProfit, positionOrdersStopLossNum: stopLoss } = deal
+  const terms: TpslTerms = {
+    entryPrice: deal.positionAvgCostPriceNum,
+    totalOrPositionAmount: deal.positionAmount,
+    margin: deal.positionMarginNum,
+    isBuy: isLong(position.side),
+    isPerp: true,
+    digits: {
+      price: deal.precisionDealDetailPositionTriggerPriceTP,
+      rate: 2,
+      total: deal.precisionDealDetailPositionTotalValue,
+    },
+  }
+  return {
+    ...terms,
+    base: BASE.PRICE,
+    pair: deal.aliasPair,
+    subTitle: t('tradeSheet.perpetual.tpslSheet.subTitle'),
+    info: {
+      isBuy: terms.isBuy,
+      types: marginTerms(t, position.marginType, deal.positionLeverageNum),
+      entryPrice: figure(terms.entryPrice, { digits: deal.precisionDealDetailPositionOpenPrice }),
+      markPrice: figure(deal.flagPriceNum, { digits: deal.precisionDealDetailPositionFlagPrice }),
+    },
+    data: { tpPrice: takeProfit?.triggerPrice, slPrice: stopLoss?.triggerPrice },
+    priceTypes: { tpPrice: priceTypeOf(takeProfit), slPrice: priceTypeOf(stopLoss) },
+    errMsg: { ...rangeMessages(deal, 'tpPrice', terms, t), ...rangeMessages(deal, 'slPrice', terms, t) },
+    checkPnlExceeded: (_profit: string, value: TpslValue) => isTriggerExceeded(deal, 'tpPrice', value),
+    checkLossExceeded: (_loss: string, value: TpslValue) => isTriggerExceeded(deal, 'slPrice', value),
+    setVisible: SheetPositionPerpetual.setTpslVisible,
+    async onConfirm(value: TpslValue, close: () => void, types: PriceTypes) {
+      const hasCreated = await saveTriggers(deal, value, types)
+      getPerp().updateOrderPosition()
+      if (hasCreated) close()
+      // The sheet stays open, and a changed trigger has a new id: the next press must know it.
+      else await getPerp().updatePositionAndCurrent()
+    },
+  }
+}

@@ -1,0 +1,25 @@
+import { getFullNum, numRoundToStr } from '@/core/numbers/format'
+import { decimalOf } from '@/core/numbers/math'
+import { parseStep } from '@/core/numbers/steps'
+import { getRangeNumStr, typedDecimal } from '@/core/numbers/typedDecimal'
+import { Panel } from '../../sheet/panels/Panel'
+
+type Rule = { digits: number; range: { min: number; max: number }; step?: number }
+
+function onStep(text: string, step?: number) {
+  if (!step) return text
+  const snapped = parseStep(decimalOf(text), step)
+  return decimalOf(text).eq(snapped) ? text : getFullNum(snapped)
+}
+
+/**
+ * What a price or amount field keeps of a typed text; nothing when the text is refused. While the user types, the
+ * minimum does not hold: every number begins with a digit that is too small.
+ */
+export function fieldText(typed: string, { digits, range, step }: Rule): string | undefined {
+  const text = typedDecimal(typed, digits)
+  if (text === undefined) return undefined
+  const isTyping = Panel.keyboard
+  const kept = text && onStep(getRangeNumStr(text, isTyping ? 0 : range.min, range.max), step)
+  return isTyping ? kept : numRoundToStr(decimalOf(kept), '0', digits)
+}

@@ -1,0 +1,41 @@
+import type { TFunction } from 'i18next'
+import { figure } from '@/core/numbers/figure'
+import { type Decimal, decimalOf } from '@/core/numbers/math'
+import type { Deal } from '@/models/perpetual/deal/Deal'
+import { type Leg, legFields, type TpslTerms, type TpslValue } from '../../sheet/edit/tpslValue'
+import { getTriggerPriceToPnl, getTriggerPriceToPnlRate } from '../../sheet/edit/triggerPrice'
+
+const rangeOf = (deal: Deal, leg: Leg) =>
+  leg === 'tpPrice' ? deal.rangeTriggerPriceTP : deal.rangeTriggerPriceSL
+
+/**
+ * Whether a take-profit or stop-loss must not go out. Its price is judged, against the range of this moment: the
+ * profit beside it was worked out for an earlier price. A stop at 0 would never fire.
+ */
+export function isTriggerExceeded(deal: Deal, leg: Leg, value: TpslValue): boolean {
+  const total = value[legFields[leg].total]
+  if (total && !/\d/.test(total)) return true
+  if (!value[leg]) return false
+  const price = decimalOf(value[leg])
+  const { min, max } = rangeOf(deal, leg)
+  return !price.gt(0) || price.lt(min) || price.gt(max)
+}
+
+/** What a leg's range is, told in each of its three forms. */
+export function rangeMessages(deal: Deal, leg: Leg, terms: TpslTerms, t: TFunction): Partial<TpslValue> {
+  const { entryPrice, totalOrPositionAmount: size, margin, isBuy, digits } = terms
+  const { min, max } = rangeOf(deal, leg)
+  const key = `tradeSheet.perpetual.tpslSheet.${leg === 'tpPrice' ? 'exceedTpRange' : 'exceedSlRange'}`
+  const message = (at: (price: number) => Decimal, decimals?: number) => {
+    const [low, high] = at(min).lte(at(max)) ? [min, max] : [max, min]
+    return t(key, { min: figure(at(low), { digits: decimals }), max: figure(at(high), { digits: decimals }) })
+  }
+  const rateAt = (price: number) => getTriggerPriceToPnlRate(entryPrice, size, margin, price, isBuy, true)
+  const totalAt = (price: number) => getTriggerPriceToPnl(entryPrice, size, price, isBuy, true)
+  const fields = legFields[leg]
+  return {
+    [fields.price]: message(decimalOf, digits?.price),
+    [fields.rate]: message(rateAt, digits?.rate),
+    [fields.total]: message(totalAt, digits?.total),
+  }
+}

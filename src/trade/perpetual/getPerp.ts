@@ -1,0 +1,3 @@
+import { Core } from '@/core/Core'
+
+export const getPerp = () => Core.Launcher.perpetual

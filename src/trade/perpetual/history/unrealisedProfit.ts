@@ -1,0 +1,22 @@
+import { figure } from '@/core/numbers/figure'
+import type { ClosedPositionRecord } from '@/models/perpetual/lists/PositionHistory'
+import { getPerp } from '../getPerp'
+import { getProduct } from '../getProduct'
+
+const fullyClosed = 2
+
+/** Of a partly closed position: the running profit of the first open position in its coin. */
+export function unrealisedProfit({ symbol, status }: ClosedPositionRecord) {
+  if (Number(status) === fullyClosed) return undefined
+  const { position } = getPerp()
+  const coinOf = (code: string) => position.getAliasPair(code)?.[0]
+  const open = position.rawData.find((record) => coinOf(record.symbol) === coinOf(symbol))
+  if (!open) return undefined
+  const { profitLoss, retrunOnEquity } = position.parseData(open)
+  const digits = getProduct(symbol)?.precisionListPositionProfitLoss ?? 0
+  return {
+    value: profitLoss,
+    amount: figure(profitLoss, { digits, signed: true }),
+    rate: `(${figure(retrunOnEquity, { digits: 2, signed: true })}%)`,
+  }
+}

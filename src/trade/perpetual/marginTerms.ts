@@ -1,0 +1,12 @@
+import type { TFunction } from 'i18next'
+import { figure } from '@/core/numbers/figure'
+import { PERPETURL } from '@/core/PERPETURL'
+import type { Raw } from '@/models/perpetual/raw'
+
+const { CROSS, ISOLATE } = PERPETURL.MARGIN_TYPES
+
+/** "Cross" or "Isolated", and with a leverage "Cross 20X". A missing margin type counts as cross. */
+export function marginTerms(t: TFunction, marginType: Raw, leverage?: Raw): string {
+  const name = t(`tradeSheet.perpetual.marginType${Number(marginType) === ISOLATE ? ISOLATE : CROSS}`)
+  return leverage === undefined ? name : `${name} ${figure(leverage, { digits: 0, missing: 0 })}X`
+}

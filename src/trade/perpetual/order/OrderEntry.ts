@@ -1,0 +1,140 @@
+import { action, makeObservable } from 'mobx'
+import { numRoundToStr } from '@/core/numbers/format'
+import { decimalOf, type Figure, math } from '@/core/numbers/math'
+import { parseStep } from '@/core/numbers/steps'
+import { getRangeNumStr } from '@/core/numbers/typedDecimal'
+import { PERPETURL } from '@/core/PERPETURL'
+import type { Deal } from '@/models/perpetual/deal/Deal'
+import { fieldText } from '../fields/fieldText'
+import { sendableAmount } from '../fields/sendableAmount'
+
+const { EDIT_TYPES, ORDER_TYPES } = PERPETURL
+
+/** The size of an order is typed in coins or in USDT. */
+export type Quantity = 'amount' | 'total'
+
+const cut = (value: Figure, digits: number) => numRoundToStr(decimalOf(value), '0', digits)
+
+/** Keeps price, amount and total of a new order in step, as numbers and as the texts of their fields. */
+export class OrderEntry {
+  constructor(readonly deal: Deal) {
+    makeObservable(this, {
+      typePrice: action,
+      typeAmount: action,
+      typeTotal: action,
+      showNumbers: action,
+      followPrice: action,
+      cutToContracts: action,
+    })
+  }
+
+  get isMarket() {
+    return this.deal.orderType !== ORDER_TYPES.LIMIT
+  }
+
+  get price() {
+    const { marketPriceNum, limitPrice, minChangePriceNum } = this.deal
+    return parseStep(this.isMarket ? marketPriceNum : limitPrice, minChangePriceNum)
+  }
+
+  get worth() {
+    return decimalOf(this.price).times(this.deal.amount)
+  }
+
+  typePrice(typed: string) {
+    const { deal } = this
+    const digits = deal.precisionDealDetailOpenLimitPrice
+    const text = fieldText(typed, { digits, range: deal.rangePrice, step: deal.minChangePriceNum })
+    if (text === undefined) return
+    // Also for an unchanged number: the call stops the market price that a fresh form is still to get.
+    deal.setLimitPrice(cut(text, digits))
+    deal.setInput({ price: text })
+    this.followLimit()
+  }
+
+  typeAmount(typed: string) {
+    const { deal } = this
+    const text = fieldText(typed, { digits: deal.precisionDealDetailOpenAmount, range: deal.rangeAmount })
+    if (text === undefined) return
+    deal.setEditType(EDIT_TYPES.AMOUNT)
+    this.takeAmount(text)
+  }
+
+  typeTotal(typed: string) {
+    const { deal } = this
+    const text = fieldText(typed, { digits: deal.precisionDealDetailOpenTotal, range: deal.rangeTotal })
+    if (text === undefined) return
+    deal.setEditType(EDIT_TYPES.TOTAL)
+    this.takeTotal(text)
+  }
+
+  /** Writes the fields' texts from the numbers. */
+  showNumbers() {
+    const { deal } = this
+    deal.setInput({
+      price: cut(this.isMarket ? 0 : deal.limitPrice, deal.precisionDealDetailOpenLimitPrice),
+      amount: this.amountText(deal.amount),
+      total: this.totalText(deal.total),
+    })
+  }
+
+  /** The price has changed, or the order type. The field that the user is typing in keeps its text. */
+  followPrice(inFocus?: Quantity) {
+    if (!this.isMarket) return this.followLimit()
+    const { input, rangeAmount, rangeTotal, editType } = this.deal
+    if (!this.price) return
+    const within = (text: string, max: number) => (inFocus ? text : getRangeNumStr(text, 0, max))
+    const isTotalFixed = inFocus ? inFocus === 'total' : editType === EDIT_TYPES.TOTAL
+    if (isTotalFixed) this.takeTotal(within(input.total, rangeTotal.max))
+    else this.takeAmount(within(input.amount, rangeAmount.max))
+  }
+
+  /** Makes the form say what the request will say. Less than one contract stays, to be refused as too little. */
+  cutToContracts() {
+    const amount = sendableAmount(this.deal)
+    if (!amount) return
+    // From a total that is no longer the typed one, the next price would make another amount.
+    this.deal.setEditType(EDIT_TYPES.AMOUNT)
+    this.takeAmount(this.amountText(amount))
+  }
+
+  /** A new limit may lower the amount and never raises it. */
+  private followLimit() {
+    const { deal } = this
+    const { limitPrice, amount, input } = deal
+    // A tap in the order book sets the number alone.
+    if (!decimalOf(input.price).eq(limitPrice)) {
+      deal.setInput({ price: cut(limitPrice, deal.precisionDealDetailOpenLimitPrice) })
+    }
+    // A price below the range is still being typed, and the maximum at that price means nothing.
+    const isWhole = limitPrice > 0 && limitPrice >= deal.rangePrice.min
+    this.takeAmount(this.amountText(isWhole ? Math.min(amount, deal.rangeAmount.max) : amount))
+  }
+
+  private takeAmount(text: string) {
+    this.deal.setAmount(this.amountText(text))
+    const total = this.totalText(this.worth)
+    this.deal.setTotal(total)
+    this.deal.setInput({ amount: text, total })
+  }
+
+  private takeTotal(text: string) {
+    const { deal, price } = this
+    const { min, max } = deal.rangeAmount
+    const total = decimalOf(text)
+    const bought = price > 0 ? total.div(price) : decimalOf(0)
+    const isUnder = bought.gte(min) && total.lt(deal.rangeTotal.min)
+    const amount = this.amountText(isUnder ? min : math.min(bought, max))
+    deal.setAmount(amount)
+    deal.setTotal(this.totalText(isUnder ? this.worth : total))
+    deal.setInput({ amount, total: text })
+  }
+
+  private amountText(amount: Figure) {
+    return cut(amount, this.deal.precisionDealDetailOpenAmount)
+  }
+
+  private totalText(total: Figure) {
+    return cut(total, this.deal.precisionDealDetailOpenTotal)
+  }
+}

@@ -1,0 +1,39 @@
+import { observer } from 'mobx-react-lite'
+import { useTranslation } from 'react-i18next'
+import { View } from 'react-native'
+import { figure } from '@/core/numbers/figure'
+import type { Deal } from '@/models/perpetual/deal/Deal'
+import { DetailRow } from '../../shared/DetailRow'
+import { AvailableRow } from '../../shared/form/AvailableRow'
+import { isLong } from '../isLong'
+import type { Quantity } from './OrderEntry'
+
+type Props = { deal: Deal; quantity: Quantity; unit: string; onAddFunds: () => void }
+
+/** What the account has, what the order takes of it, and the largest order. They move with every price. */
+export const OrderFigures = observer(({ deal, quantity, unit, onAddFunds }: Props) => {
+  const { t } = useTranslation()
+  const digits = deal.precisionDealDetailOpenMargin
+  const { max } = quantity === 'total' ? deal.rangeTotal : deal.rangeAmount
+  return (
+    <View>
+      <AvailableRow
+        label={t('tradeSheet.perpetual.avaliableMarginLabel')}
+        value={figure(Math.max(0, Number(deal.balance)), { digits })}
+        onAddFunds={onAddFunds}
+      />
+      <DetailRow
+        isSmall
+        label={t('tradeSheet.perpetual.avaliableMarginText')}
+        value={figure(deal.calcMargin, { digits, commas: false })}
+      />
+      <DetailRow
+        isSmall
+        label={t(`tradeSheet.perpetual.maxTrade${isLong(deal.side) ? 'Buy' : 'Sell'}Text`, {
+          unitType: unit,
+        })}
+        value={figure(max, { commas: false })}
+      />
+    </View>
+  )
+})

@@ -1,0 +1,52 @@
+import { useTranslation } from 'react-i18next'
+import { fbLogEvent, logEvent } from '@/core/logEvent'
+import { figure } from '@/core/numbers/figure'
+import type { Figure } from '@/core/numbers/math'
+import { SocketMessageSkipHelper } from '@/core/SocketMessageSkipHelper'
+import { useTradeKind } from '../../shared/tradeKinds'
+import { SheetPerpetual } from '../../sheet/stores/SheetPerpetual'
+import { isLong } from '../isLong'
+import { marginTerms } from '../marginTerms'
+import type { OrderEntry } from './OrderEntry'
+import { placeOrder } from './placeOrder'
+
+export function useConfirm({ deal, isMarket, worth }: OrderEntry) {
+  const { t } = useTranslation()
+  const { product, bodies } = useTradeKind('perpetual')
+  const { tp, sl } = SheetPerpetual.tradeTpslData
+  const label = (name: string) => t(`tradeSheet.perpetual.confirmModal.${name}`)
+  const row = (name: string, value: Figure, digits: number, coin = deal.priceCoin) => ({
+    label: `${label(name)}(${coin})`,
+    value: figure(value, { digits }),
+  })
+  const backToForm = () => {
+    if (product.panelFunction === bodies.confirm) product.setPanelFunction(bodies.form)
+  }
+
+  return {
+    isLong: isLong(deal.side),
+    marginTypeLeverText: marginTerms(t, deal.marginType, deal.leverage),
+    rows: [
+      isMarket
+        ? row('orderPrice', deal.marketPriceNum, deal.precisionDealDetailOpenMarketPrice)
+        : row('orderPrice', deal.limitPrice, deal.precisionDealDetailOpenLimitPrice),
+      row('amount', deal.amount, deal.precisionDealDetailOpenAmount, deal.aliasPair.split('/')[0]),
+      row('takeProfitPrice', tp.price, deal.precisionBaseEditTriggerPrice),
+      row('stopLossPrice', sl.price, deal.precisionBaseEditTriggerPrice),
+      row('total', worth, deal.precisionDealDetailOpenTotal),
+      row('margin', deal.calcMargin, deal.precisionDealDetailOpenMargin),
+      { label: label('type'), value: t(`tradeSheet.perpetual.${isMarket ? 'market' : 'limit'}`) },
+    ],
+    async handleSubmit() {
+      logEvent('perpetualTradeConfirmation')
+      // The price has passed a trigger since the form was checked. The form says which.
+      if (SheetPerpetual.isTradeTpslExceeded) return backToForm()
+      SocketMessageSkipHelper.setPerpMessageQuoteLimitNumber(0)
+      const isPlaced = await placeOrder(deal)
+      logEvent(isPlaced ? 'perpetualTradeOk' : 'perpetualTradeFail')
+      if (!isPlaced) return
+      backToForm()
+      fbLogEvent('fb_android_perpetualTrade_ok')
+    },
+  }
+}

@@ -1,0 +1,60 @@
+import type { TFunction } from 'i18next'
+import { useTranslation } from 'react-i18next'
+import { Keyboard, Platform } from 'react-native'
+import { Core } from '@/core/Core'
+import { fbLogEvent, logEvent } from '@/core/logEvent'
+import { PERPETURL } from '@/core/PERPETURL'
+import { toastMsgShow } from '@/core/toasts/toastMsgShow'
+import { warnOffline } from '@/core/toasts/warnOffline'
+import { useTradeKind } from '../../shared/tradeKinds'
+import { PerpetualPanel } from '../../sheet/panels/PerpetualPanel'
+import { SheetPerpetual } from '../../sheet/stores/SheetPerpetual'
+import { minimumMessage } from '../fields/minimumMessage'
+import { isLong } from '../isLong'
+import type { OrderEntry } from './OrderEntry'
+import { placeOrder } from './placeOrder'
+
+const { LONG, SHORT } = PERPETURL.SIDE_TYPES
+
+function whatIsMissing({ deal, isMarket }: OrderEntry, t: TFunction): string | undefined {
+  if (!isMarket && !deal.limitPrice) return t('tradeSheet.tips.pleaseKeyInPrice')
+  if (!deal.amount) return t('tradeSheet.tips.pleaseKeyInAmount')
+  if (!deal.total) return t('tradeSheet.perpetual.totalMustLargerThanZero')
+  return deal.amount < deal.rangeAmount.min ? minimumMessage(deal, t) : undefined
+}
+
+export function useFooter(entry?: OrderEntry) {
+  const { t } = useTranslation()
+  const { sending, bodies } = useTradeKind('perpetual')
+
+  const press = (order: OrderEntry, isBuy: boolean) => {
+    const { deal } = order
+    const isChosen = isBuy === isLong(deal.side)
+    deal.setSide(isBuy ? LONG : SHORT)
+    PerpetualPanel.setDirect(isBuy)
+    if (!isChosen) return
+
+    order.cutToContracts()
+    const missing = whatIsMissing(order, t)
+    if (missing) return toastMsgShow(missing)
+    Keyboard.dismiss()
+    // The leg says itself what is wrong with it.
+    if (SheetPerpetual.isTradeTpslExceeded) return
+    const isAsked = Core.Launcher.user.user?.perpetualConfirmPlace ?? true
+    if (isAsked) return PerpetualPanel.setPanelFunction(bodies.confirm)
+    sending.run(() => {
+      const placed = placeOrder(deal)
+      fbLogEvent(`fb_${Platform.OS}_perpetualTrade_ok`)
+      return placed
+    })
+  }
+
+  return {
+    isBuy: entry ? isLong(entry.deal.side) : PerpetualPanel.isBuy,
+    isSending: sending.isBusy,
+    handleSidePress(isBuy: boolean) {
+      logEvent('perpetualTrade')
+      warnOffline(() => entry && press(entry, isBuy))()
+    },
+  }
+}

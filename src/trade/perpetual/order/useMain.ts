@@ -1,0 +1,90 @@
+import { reaction } from 'mobx'
+import { useLayoutEffect, useRef } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useSending } from '@/components/useSending'
+import { sendMoney } from '@/core/net/sendMoney'
+import { PERPETURL } from '@/core/PERPETURL'
+import { Store } from '@/core/Store'
+import { TRANSFER_ACCOUNT_TYPE } from '@/core/TRANSFER_ACCOUNT_TYPE'
+import { toastMsgShow } from '@/core/toasts/toastMsgShow'
+import { navigator } from '@/navigation/route/navigator'
+import { Panel } from '../../sheet/panels/Panel'
+import { SheetPerpetual } from '../../sheet/stores/SheetPerpetual'
+import { applyLeverage } from '../edit/applyLeverage'
+import { startTyping } from '../fields/startTyping'
+import { getPerp } from '../getPerp'
+import { marginTerms } from '../marginTerms'
+import type { OrderEntry, Quantity } from './OrderEntry'
+
+const { EDIT_TYPES, MARGIN_TYPES, ORDER_TYPES, UNIT_TYPES } = PERPETURL
+
+const onlySignedIn = (act: () => unknown) => () => (Store.login ? act() : navigator.navigate('loginPage'))
+
+export function useMain(entry: OrderEntry) {
+  const { t } = useTranslation()
+  const { deal } = entry
+  const inFocus = useRef<Quantity>(undefined)
+  const quantity: Quantity = deal.unitType === UNIT_TYPES.USDT ? 'total' : 'amount'
+
+  useLayoutEffect(() => {
+    entry.showNumbers()
+    const stopPrice = reaction(
+      () => `${entry.isMarket} ${entry.price}`,
+      () => entry.followPrice(inFocus.current),
+    )
+    // One load brings the settings of all contracts, so they may have come long before this form.
+    const stopLeverage = reaction(
+      () => deal.riskLeverageNum,
+      (leverage) => applyLeverage(deal, leverage),
+      { fireImmediately: true },
+    )
+    return () => {
+      stopPrice()
+      stopLeverage()
+    }
+  }, [entry, deal])
+
+  const switchMarginType = useSending(async () => {
+    const next = deal.marginType === MARGIN_TYPES.CROSS ? MARGIN_TYPES.ISOLATE : MARGIN_TYPES.CROSS
+    const reload = () => getPerp().updateMarginLeverage()
+    const { status } = await sendMoney(() => getPerp().setMarginType(next), { reload })
+    if (status !== 'done') return
+    deal.setMarginType(next)
+    toastMsgShow(t('common.1'))
+  })
+
+  const focusOn = (field: Quantity) => {
+    inFocus.current = field
+    startTyping(deal, field === 'total' ? EDIT_TYPES.TOTAL : EDIT_TYPES.AMOUNT)
+    // Behind "0.000" no typed digit would count.
+    if (!deal[field]) deal.setInput({ [field]: '' })
+  }
+
+  return {
+    leverage: String(deal.leverage),
+    marginType: marginTerms(t, deal.marginType),
+    quantity,
+    unit: quantity === 'total' ? deal.priceCoin : deal.baseCoin,
+    handleLeverageSheetOpen: onlySignedIn(() => SheetPerpetual.setLeverageVisible(true)),
+    handleMarginTypeClick: onlySignedIn(switchMarginType.handlePress),
+    handlePriceChange: (text: string) => entry.typePrice(text),
+    handleOrderTypeChange: (isMarket: boolean) =>
+      deal.setOrderType(isMarket ? ORDER_TYPES.MARKET : ORDER_TYPES.LIMIT),
+    handleAmountTotalChange: (text: string) =>
+      quantity === 'total' ? entry.typeTotal(text) : entry.typeAmount(text),
+    handleTotalAmountInputFocus: () => focusOn(quantity),
+    handleTotalAmountInputBlur() {
+      inFocus.current = undefined
+    },
+    handleUnitTypeChange() {
+      deal.setUnitType(quantity === 'total' ? UNIT_TYPES.AMOUNT : UNIT_TYPES.USDT)
+      // On a phone the field keeps the focus, and now holds the other figure.
+      if (inFocus.current) focusOn(quantity === 'total' ? 'amount' : 'total')
+    },
+    handleBalance() {
+      Panel.setPrevVisible(Panel.visible)
+      Panel.setVisible(false)
+      navigator.navigate('transferPage', { coin: 'USDT', defAcc: TRANSFER_ACCOUNT_TYPE.PERPETUAL })
+    },
+  }
+}

@@ -1,0 +1,58 @@
+import { observer } from 'mobx-react-lite'
+import { useTranslation } from 'react-i18next'
+import { PERPETURL } from '@/core/PERPETURL'
+import type { OrderRecord } from '@/models/perpetual/lists/Order'
+import { DetailSheet } from '../../sheet/detail/DetailSheet'
+import { getPerp } from '../getPerp'
+import { getProduct } from '../getProduct'
+import { isLong } from '../isLong'
+import { marginTerms } from '../marginTerms'
+import { detailLines } from '../positions/detailLines'
+import { pairOf } from '../positions/pairOf'
+import { triggerPriceOf } from '../positions/triggerPriceOf'
+import { cancelOrder } from './cancelOrder'
+
+const { TAKE_PROFIT, STOP_LOSS } = PERPETURL.STRATEGY_TYPES
+
+type Props = { record: OrderRecord; onClose: () => void }
+
+export const PerpetualOrderDetail = observer(({ record, onClose }: Props) => {
+  const { t } = useTranslation()
+  const list = getPerp().order
+  // An order may fill further while its page is open.
+  const order = list.parseData(list.rawData.find(({ orderId }) => orderId === record.orderId) ?? record)
+  const deal = getProduct(order.symbol)
+  const { name, title } = pairOf(order)
+  const line = detailLines(t, 'orderDetail', name)
+
+  const isTrigger = [TAKE_PROFIT, STOP_LOSS].some((type) => type === Number(order.strategyType))
+  const triggers = order.preConditionOrders
+  const trigger = (key: string, strategy: number) =>
+    line.figure(key, triggerPriceOf(triggers, strategy), deal?.precisionDealDetailOrderTriggerPrice)
+  const figures = [
+    line.figure('markPrice', order.flagPrice, deal?.precisionDealDetailOrderFlagPrice),
+    line.figure('currentPrice', order.marketPrice, deal?.precisionDealDetailOrderMarketPrice),
+    line.figure('orderPrice', order.price, deal?.precisionDealDetailOrderOrderPrice),
+    ...(isTrigger
+      ? []
+      : [line.figure('avgFilledPrice', order.avgPrice, deal?.precisionDealDetailOrderAvgFilledPrice)]),
+    line.figure('filledAmount', order.dealAmount, deal?.precisionDealDetailOrderFilledVolume),
+    line.figure('orderAmount', order.amount, deal?.precisionDealDetailOrderOrderVolume),
+    ...(triggers?.length
+      ? [trigger('takeProfitPrice', TAKE_PROFIT), trigger('stopLossPrice', STOP_LOSS)]
+      : []),
+  ]
+  return (
+    <DetailSheet
+      title={title}
+      subTitle={line.text('subTitle')}
+      badge={{
+        isBuy: isLong(order.side),
+        types: marginTerms(t, order.marginType, deal?.riskLeverageNum ?? 0),
+      }}
+      sections={[figures, [line.time('orderTime', order.ctime), line.id('orderId', order.orderId)]]}
+      btns={[{ title: line.text('btns.cancelOrder'), fall: true, onPress: () => cancelOrder(order.orderId) }]}
+      onClose={onClose}
+    />
+  )
+})
