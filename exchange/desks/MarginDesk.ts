@@ -20,8 +20,15 @@ function checkRanges(product: Product, margin: BigNumber, lever: BigNumber) {
     throw new Refusal(`The leverage must lie between ${leverList.join(' and ')}`)
 }
 
+/** Only a cross position can lose more than its margin. */
+function checkStops({ isCross, stopLoss }: MarginTicket) {
+  if (!isCross && stopLoss.gt(1)) throw new Refusal('Wrong stop-loss or take-profit')
+}
+
 /** Margin positions of users' own and of simulated money: opened, followed at every move of the market, closed. */
 export class MarginDesk {
+  /** The codes of the products that have a holiday. The app learns of it when it starts. */
+  readonly closedMarkets = new Set<string>()
   private readonly trades: MarginTrade[] = []
 
   constructor(readonly exchange: Exchange) {}
@@ -40,6 +47,8 @@ export class MarginDesk {
 
   place(user: User, ticket: MarginTicket, now = Date.now()) {
     checkRanges(ticket.product, ticket.margin, ticket.lever)
+    checkStops(ticket)
+    this.checkOpen(ticket)
     const trade = new MarginTrade(String(700001 + this.trades.length), user, ticket, now)
     trade.balances.freeze('USDT', ticket.margin.plus(trade.fee))
     this.trades.push(trade)
@@ -55,12 +64,16 @@ export class MarginDesk {
   }
 
   close(user: User, id: string, isDemo: boolean) {
-    this.end(this.findOpen(user, id, isDemo), 'user', Date.now())
+    const trade = this.findOpen(user, id, isDemo)
+    this.checkOpen(trade.ticket)
+    this.end(trade, 'user', Date.now())
   }
 
   /** Closes what is still open, and counts. */
   closeMany(user: User, ids: string[], isDemo: boolean) {
-    const open = this.positions(user, isDemo).filter(({ id }) => ids.includes(id))
+    const open = this.positions(user, isDemo).filter(
+      ({ id, ticket }) => ids.includes(id) && !this.closedMarkets.has(ticket.product.code),
+    )
     for (const trade of open) this.end(trade, 'user', Date.now())
     return { success: open.length, fail: ids.length - open.length }
   }
@@ -86,7 +99,9 @@ export class MarginDesk {
   }
 
   setStops(user: User, id: string, isDemo: boolean, stops: Pick<MarginTicket, 'stopLoss' | 'stopProfit'>) {
-    Object.assign(this.findOpen(user, id, isDemo).ticket, stops)
+    const { ticket } = this.findOpen(user, id, isDemo)
+    checkStops({ ...ticket, ...stops })
+    Object.assign(ticket, stops)
   }
 
   positions(user: User, isDemo: boolean) {
@@ -129,6 +144,10 @@ export class MarginDesk {
   liquidationPrice(trade: MarginTrade) {
     const left = this.cover(trade.user, trade.ticket.isDemo).div(trade.quantity)
     return new BigNumber(this.priceOf(trade)).minus(left)
+  }
+
+  private checkOpen({ product }: MarginTicket) {
+    if (this.closedMarkets.has(product.code)) throw new Refusal('The market is closed')
   }
 
   private money(user: User, isDemo: boolean) {

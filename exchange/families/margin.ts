@@ -34,7 +34,7 @@ const isDemoOf = (tradeType: string) => {
 /** Ratios of the margin; the stop-loss comes below 0. */
 const stopsOf = ({ stopLoss, stopProfit }: Fields) => {
   const [loss, profit] = [figure('stopLoss', stopLoss), figure('stopProfit', stopProfit)]
-  if (loss.gt(0) || loss.lt(-1) || profit.lt(0)) throw new Refusal('Wrong stop-loss or take-profit')
+  if (loss.gt(0) || profit.lt(0)) throw new Refusal('Wrong stop-loss or take-profit')
   return { stopLoss: loss.negated(), stopProfit: profit }
 }
 

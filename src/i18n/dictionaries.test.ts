@@ -90,10 +90,12 @@ function keysInUse() {
   const source = path.join(__dirname, '..')
   return readdirSync(source, { recursive: true, encoding: 'utf8' })
     .filter((file) => /(?<!\.test)\.tsx?$/.test(file))
-    .flatMap((file) => [
-      ...readFileSync(path.join(source, file), 'utf8').matchAll(/\bt\(\s*'([^'\s]+\.[^'\s]+)'/g),
-    ])
-    .map(([, key]) => key!)
+    .flatMap((file) => {
+      const text = readFileSync(path.join(source, file), 'utf8')
+      const prefix = /keyPrefix: '([^']+)'/.exec(text)?.[1]
+      const pattern = prefix ? /\bt\(\s*'([^'\s]+)'/g : /\bt\(\s*'([^'\s]+\.[^'\s]+)'/g
+      return [...text.matchAll(pattern)].map(([, key]) => (prefix ? `${prefix}.${key}` : key!))
+    })
 }
 
 /** What only the Chinese app shows. */

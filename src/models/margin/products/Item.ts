@@ -6,6 +6,8 @@ import { type ProductCharge, productFields } from '../../productAnswers'
 /** A product's configuration as far as the models read it; any member may be missing until the server answers. */
 export const productConfig = is.some({
   ...productFields,
+  /** The coin whose logo the product has. */
+  symbol: is.text,
   /** Whether positions may be held overnight, and the fee a day. */
   defer: is.flag,
   deferFee: is.number,

@@ -1,2 +1,14 @@
-// NotYet
-export const TradeShareCard = () => null
+import { observer } from 'mobx-react-lite'
+import { lazyView } from '@/components/lazyView'
+import { SheetPosition } from '../../sheet/stores/SheetPosition'
+
+// The code that makes a picture of a view is large, and few need it.
+const ShareWindow = lazyView(() => import('./ShareWindow').then((file) => file.ShareWindow))
+
+const handleClose = () => SheetPosition.setIsShareHistoryRecord(false)
+
+/** Shows a closed trade over everything, as a picture to post. */
+export const TradeShareCard = observer(() => {
+  const trade = SheetPosition.isShareHistoryRecord ? SheetPosition.historyOrder : null
+  return trade && <ShareWindow trade={trade} onClose={handleClose} />
+})

@@ -1,0 +1,143 @@
+import { readFileSync } from 'node:fs'
+import type { Locator, Page } from '@playwright/test'
+import { placeMarginTrade } from '../exchange/desks/placeMarginTrade'
+import { expect, openRoute, signIn, test } from './app'
+
+const sheetOf = (page: Page) => page.getByTestId('trade-sheet')
+const editSheetOf = (page: Page) => page.getByTestId('edit-sheet')
+const button = (within: Page | Locator, name: string) => within.getByRole('button', { name, exact: true })
+const field = (within: Locator, name: string) => within.getByRole('textbox', { name, exact: true })
+const row = (within: Locator, name: string) => within.getByRole('group', { name, exact: true })
+const cardOf = (page: Page, name: string) =>
+  page.getByTestId('trade-card').filter({ hasText: `${name}/USDT` })
+
+async function open(page: Page, action: 'Buy' | 'Position', chart = 'ETHUSDT') {
+  await openRoute(page, 'productPage', { chart })
+  await button(page, action).click()
+  return sheetOf(page)
+}
+
+async function confirmEdit(page: Page) {
+  await button(editSheetOf(page), 'Confirm').click()
+  await expect(editSheetOf(page)).toBeHidden()
+}
+
+test('a market order by margin is followed, changed, closed and shared', async ({ page, exchange }) => {
+  const user = await signIn(page)
+  const sheet = await open(page, 'Buy')
+  await button(sheet, 'Leverage 1').click()
+  await field(editSheetOf(page), 'Leverage').fill('20')
+  await confirmEdit(page)
+  await field(sheet, 'Margin').fill('250.5')
+  await expect(row(sheet, 'Amount (ETH)')).toContainText(/1\.\d{4}/)
+  await button(sheet, 'Buy').click()
+  await expect(sheet.getByText('Isolated 20X')).toBeVisible()
+  await expect(row(sheet, 'Total(USDT)')).toContainText('5,010.00')
+  await expect(row(sheet, 'Margin(USDT)')).toContainText('250.50')
+  await button(sheet, 'Confirm').dblclick()
+  await button(sheet, 'Position').click()
+
+  const [trade, ...others] = exchange.margin.positions(user, false)
+  const books = () => trade!.row('0', 'en-US')
+  expect(others).toEqual([])
+  expect(books()).toMatchObject({
+    contractCode: 'ETHUSDT',
+    isBuy: true,
+    marginType: 1,
+    margin: 250.5,
+    lever: 20,
+  })
+  exchange.market.setPrice('ETH', books().opPrice * 1.02)
+  await expect(cardOf(page, 'ETH')).toContainText(/\+[34]\d\.\d\d%/)
+
+  await button(cardOf(page, 'ETH'), 'Details').click()
+  await button(sheet, 'Margin').click()
+  await field(editSheetOf(page), 'Margin (USDT)').fill('250.5')
+  await expect(row(editSheetOf(page), 'Leverage')).toContainText('20.00 X10.00 X')
+  await button(editSheetOf(page), 'Confirm').dblclick()
+  await expect(page.getByText('Change successfully')).toBeVisible()
+  expect(books()).toMatchObject({ margin: 501, lever: 10 })
+
+  await button(sheet, 'TP/SL').click()
+  // The field drops its thousands separators when it gets the focus.
+  await field(page.getByTestId('tpPrice'), 'PnL').click()
+  await field(page.getByTestId('tpPrice'), 'PnL').fill('200')
+  await field(page.getByTestId('slPrice'), 'PnL').fill('-40')
+  const stopPrice = await field(editSheetOf(page), 'Stop Loss Price (USDT)').inputValue()
+  await confirmEdit(page)
+  expect(books()).toMatchObject({ stopProfit: 1002, stopLoss: -200.4 })
+  await expect(row(sheet, 'Stop loss (USDT)')).toContainText(stopPrice)
+
+  await button(sheet, 'Close').last().click()
+  await button(page, 'Confirm').click()
+  await expect(sheet.getByText('No positions')).toBeVisible()
+  const income = trade!.closing!.income.toFixed(4).slice(0, -2)
+  await sheet.getByRole('tab', { name: 'History' }).click()
+  await expect(cardOf(page, 'ETH')).toContainText(`+${income}`)
+  await button(cardOf(page, 'ETH'), 'Share').click()
+  await expect(page.getByTestId('share-card')).toContainText(`(+ ${income}`)
+  const saving = page.waitForEvent('download')
+  await button(page, 'Share').last().click()
+  const picture = readFileSync(await (await saving).path())
+  expect(picture.subarray(0, 3).toString('hex')).toBe('ffd8ff')
+  await expect(page.getByTestId('share-card')).toBeHidden()
+})
+
+test('a cross limit order by amount goes out as shown, and is revoked', async ({ page, exchange }) => {
+  const user = await signIn(page)
+  await page.addInitScript((id) => localStorage.setItem(`_user_orderMargin:${id}`, 'false'), user.id)
+  const sheet = await open(page, 'Buy')
+  await expect(field(sheet, 'Price (USDT)')).toHaveValue(/^2,/)
+  await button(sheet, 'Switch: Isolated').click()
+  await button(sheet, 'Switch: Market').click()
+  await expect(field(sheet, 'Price (USDT)')).toBeFocused()
+  await field(sheet, 'Price (USDT)').fill('3200.')
+  await button(sheet, 'Switch: USDT').click()
+  await field(sheet, 'Amount').fill('.25')
+  await button(sheet, 'Sell').click()
+  await button(sheet, 'Sell').click()
+  await expect(sheet).toContainText(
+    'SellCross 1X' +
+      'Order Price(USDT)3,200' +
+      'Amount(ETH)0.2500' +
+      'Total(USDT)800.0000' +
+      'Margin(USDT)800.0000',
+  )
+  await button(sheet, 'Confirm').click()
+  await button(sheet, 'Position').click()
+  expect(exchange.margin.rows(exchange.margin.pending(user), 'en-US')).toMatchObject([
+    { isBuy: false, marginType: 3, price: 3200, volume: 0.25, margin: 800, lever: 1 },
+  ])
+
+  await sheet.getByRole('tab', { name: 'Orders 1' }).click()
+  await button(cardOf(page, 'ETH'), 'Cancel Order').click()
+  await button(page, 'Confirm').click()
+  await expect(sheet.getByText('No pending orders')).toBeVisible()
+  expect(user.margin.free('USDT').toNumber()).toBe(5000)
+})
+
+test('leverage is changed and all is closed, but nothing in a closed market', async ({ page, exchange }) => {
+  const user = await signIn(page)
+  const cross = placeMarginTrade(exchange, user, 'BTCUSDT', { isCross: true })
+  placeMarginTrade(exchange, user, 'SOLUSDT', { isBuy: false })
+  const stock = placeMarginTrade(exchange, user, 'AAPL')
+  exchange.margin.closedMarkets.add('AAPL')
+  const sheet = await open(page, 'Buy', 'AAPL')
+  await button(sheet, 'Buy').click()
+  await expect(page.getByText('The Market is Closed')).toBeVisible()
+  await button(sheet, 'Position').click()
+
+  await button(cardOf(page, 'BTC'), 'Details').click()
+  await button(sheet, 'Leverage').click()
+  await field(editSheetOf(page), 'Leverage').fill('25')
+  await confirmEdit(page)
+  await expect(row(sheet, 'Margin (USDT)')).toHaveText('Margin (USDT)40')
+  expect(cross.ticket.lever.toNumber()).toBe(25)
+  await button(sheet, 'Close').first().click()
+
+  await button(sheet, 'Close All').click()
+  await button(page, 'Confirm').click()
+  await expect(page.getByText('The market for Apple is closed. Please try again later.')).toBeVisible()
+  await expect(page.getByTestId('trade-card')).toHaveCount(1)
+  expect(exchange.margin.positions(user, false)).toEqual([stock])
+})

@@ -1,0 +1,241 @@
+import { placeMarginTrade, type Terms } from '@exchange/desks/placeMarginTrade'
+import { act, screen, waitFor, within } from '@testing-library/react-native'
+import { shareAsync } from 'expo-sharing'
+import { Store } from '@/core/Store'
+import { press, quote, sheetLeaves, shown, type, typed } from '@/testing/marginSheet'
+import { type OpenApp, openApp } from '@/testing/openApp'
+import { renderScreen } from '@/testing/renderScreen'
+import { answered, soon } from '@/testing/soon'
+import { demoMode, liveMode, TradeModeContext } from '../shared/TradeMode'
+import { MarginPositionPanel } from './MarginPositionPanel'
+import { TradeShareCard } from './share/TradeShareCard'
+
+jest.mock('expo-sharing', () => ({ shareAsync: jest.fn(async () => {}) }))
+
+const { SheetPosition } = liveMode
+const code = 'SOLUSDT'
+const refusal = { text: '{"code":500,"message":"Not now"}' }
+
+let app: OpenApp
+beforeAll(async () => {
+  app = await openApp({ page: 'productPage' })
+  await soon(() => liveMode.engine.trade.store[code])
+  await app.launcher.user.user!.changeSettings(() => ({ confirmClose: false }))
+}, 30_000)
+afterAll(() => app.end())
+
+/** The panel with one position, opened at 100, and so much free money beside it. */
+async function open(terms: Terms = {}, { free = 1000, contract = code } = {}) {
+  const { exchange, user, launcher } = app
+  const mode = terms.isDemo ? demoMode : liveMode
+  for (const { id } of exchange.margin.positions(user, false)) exchange.margin.close(user, id, false)
+  exchange.market.setPrice('SOL', 100)
+  user.margin.add('USDT', 1000)
+  const trade = placeMarginTrade(exchange, user, contract, terms)
+  user.margin.add('USDT', user.margin.free('USDT').negated().plus(free))
+  launcher.user.user!.keepUpdate()
+  mode.SheetPosition.setMarginTabIndex(0)
+  const page = renderScreen(
+    <TradeModeContext value={mode}>
+      <MarginPositionPanel />
+      <TradeShareCard />
+    </TradeModeContext>,
+    { route: 'productPage' },
+  )
+  await act(answered)
+  return { ...page, books: () => trade.row('0', 'en-US'), trade }
+}
+
+async function edit(button: string) {
+  await press('Details')
+  await press(button)
+}
+const leg = (name: string) => within(screen.getByTestId(name))
+
+it.each([
+  ['isolated long with all the money', {}, 0, '91'],
+  ['isolated short', { isBuy: false }, 0, '109'],
+  ['isolated long without a stop-loss', { stopLoss: 0 }, 0, '90'],
+  ['cross long', { isCross: true }, 120, '80'],
+  ['cross long with a nearer stop-loss', { isCross: true, stopLoss: 0.5 }, 120, '95'],
+  ['cross short', { isCross: true, isBuy: false }, 120, '120'],
+  ['cross short with a nearer stop-loss', { isCross: true, isBuy: false, stopLoss: 1 }, 120, '110'],
+])('gives an %s its liquidation price', async (_name, terms, free, price) => {
+  await open(terms, { free })
+  expect(shown('Liq. Price')).toBe(price)
+  await press('Details')
+  expect(shown('Liquidation price (USDT)')).toBe(price)
+})
+
+it('follows the market again after a look at another app, on the detail page too', async () => {
+  await open()
+  await press('Details')
+  act(() => {
+    Store.setAppState('background')
+    liveMode.engine.position.inactive()
+  })
+  act(() => Store.setAppState('active'))
+  await act(answered)
+  await quote(app, code, 101.23, () => SheetPosition.positionOrder?.price)
+  expect(shown('PnL')).toBe('+12.3 USDT (12.30%)')
+})
+
+it('keeps polling the positions after it has gone', async () => {
+  const page = await open()
+  page.unmount()
+  await answered()
+  app.exchange.margin.close(app.user, page.trade.id, false)
+  await soon(() => !liveMode.engine.position.list.length, 8000)
+}, 15_000)
+
+it('opens the page of a pressed row with its product', async () => {
+  const page = await open()
+  await press('SOL/USDT')
+  expect(page.currentRoute()).toMatchObject({ name: 'productPage', params: { chart: code } })
+})
+
+it('closes a position once, and again only after a refusal', async () => {
+  const page = await open()
+  app.exchange.faults.refuse('close.htm', refusal, 1)
+  await press('Close')
+  await act(answered)
+  const reload = app.exchange.faults.hold('holdings')
+  await press('Close')
+  await press('Close')
+  await waitFor(() => expect(page.toasts()).toHaveLength(2))
+  await press('Close')
+  reload.release()
+  await screen.findByText('No positions')
+  await act(answered)
+  expect(page.toasts()).toEqual(['Deletion unsuccessful', 'Position Closed'])
+})
+
+it('shows and closes a position whose product it does not know', async () => {
+  const { total, trade } = liveMode.engine
+  delete total.LTCUSDT
+  delete trade.store.LTCUSDT
+  const page = await open({}, { contract: 'LTCUSDT' })
+  screen.getByText('LTC/USDT')
+  await press('Details')
+  await press('Close')
+  await screen.findByText('No positions')
+  expect(page.trade.isOpen).toBe(false)
+})
+
+it('adds a margin once, with the figures that it foretold', async () => {
+  const page = await open({ stopLoss: 0.3 }, { free: 100 })
+  await edit('Margin')
+  type('Margin (USDT)', '0')
+  await press('Confirm')
+  expect(page.toasts()).toEqual(['Please note that margin cannot be reduced; it can only be increased.'])
+  type('Margin (USDT)', '100.01')
+  screen.getByText('The maximum margin that can be added is 100.00 USDT.')
+  type('Margin (USDT)', '100')
+  const figures = () => ['Margin', 'S/L Price', 'Leverage'].map(shown)
+  const foretold = ['100.00 200.00', '97.00 94.00', '10.00 X 5.00 X']
+  const held = app.exchange.faults.hold('margin.htm')
+  await press('Confirm')
+  await press('Confirm')
+  expect([figures(), screen.queryByRole('alert')]).toEqual([foretold, null])
+  held.release()
+  await sheetLeaves()
+  await act(answered)
+  expect([page.books().margin, shown('Stop loss (USDT)')]).toEqual([200, '94.00'])
+})
+
+it('offers no second Confirm for a margin that may have been added', async () => {
+  await open()
+  await edit('Margin')
+  type('Margin (USDT)', '25')
+  app.exchange.faults.loseAnswer('margin.htm')
+  await press('Confirm')
+  await sheetLeaves()
+  await waitFor(() => expect(shown('Margin (USDT)')).toBe('125'))
+})
+
+it('keeps the typed leverage and the old badge after a refusal', async () => {
+  const page = await open({ isCross: true })
+  await edit('Leverage')
+  type('Leverage', '20')
+  app.exchange.faults.refuse('trade/lever', refusal, 1)
+  await press('Confirm')
+  await act(answered)
+  expect([page.toasts(), typed('Leverage')]).toEqual([['Not now'], '20'])
+  screen.getByText('Cross 10X')
+})
+
+it('takes a new take-profit beside a stored stop-loss that lies outside the cut bounds', async () => {
+  const page = await open({ margin: 33.33, stopLoss: 0.9001 })
+  await edit('TP/SL')
+  type('PnL', '901', leg('tpPrice'))
+  expect(screen.getByRole('alert')).toHaveTextContent('TP must be within the range of 5.00 ~ 900.00.')
+  type('PnL', '50', leg('tpPrice'))
+  await press('Confirm')
+  await sheetLeaves()
+  expect(page.trade.ticket.stopProfit.toNumber()).toBe(0.5)
+})
+
+it('lets a cross position stop beyond its margin', async () => {
+  const page = await open({ isCross: true, isBuy: false })
+  await edit('TP/SL')
+  type('Stop Loss Price (USDT)', '115')
+  await press('Confirm')
+  await sheetLeaves()
+  expect(page.books()).toMatchObject({ stopLoss: -150, stopProfit: 0 })
+})
+
+it('sends what the add-margin dialog shows, and forgets an entry that is left', async () => {
+  const page = await open()
+  await press('Details')
+  const enter = (text: string) => {
+    act(() => SheetPosition.setIsShowMarginAddMarginDialog(true))
+    type('Margin (USDT)', text)
+  }
+  enter('50')
+  act(() => SheetPosition.setIsShowMarginAddMarginDialog(false))
+  expect(SheetPosition.positionOrder).toMatchObject({ margin: 100, lever: 10 })
+  enter('1.2.39')
+  enter('9999')
+  await act(() => liveMode.engine.position.refresh())
+  expect(shown('Margin')).toBe('101.23')
+  await press('Confirm')
+  await act(answered)
+  expect([page.books().margin, SheetPosition.isShowMarginAddMarginDialog]).toEqual([101.23, false])
+})
+
+it('says that the history could not be loaded, and keeps the card when sharing fails', async () => {
+  await open()
+  app.exchange.faults.refuse('scheme/history', undefined, 1)
+  act(() => SheetPosition.setMarginTabIndex(SheetPosition.MarginTabIndex.history))
+  await act(answered)
+  expect(screen.queryByText(/^No records/)).toBeNull()
+  await press('Try again')
+  await act(answered)
+  await press('Share')
+  await screen.findByTestId('share-card')
+  jest.mocked(shareAsync).mockRejectedValueOnce(new Error('No share sheet'))
+  await press('Share')
+  screen.getByTestId('share-card')
+  await press('Share')
+  expect(screen.queryByTestId('share-card')).toBeNull()
+})
+
+it('gives simulated money no orders, no edits but TP/SL, and no sharing', async () => {
+  Store.setIsDemo(true)
+  await soon(() => demoMode.engine.trade.store[code])
+  const page = await open({ isDemo: true, isCross: true })
+  expect([screen.getAllByRole('tab').length, shown('TP/SL')]).toEqual([2, '-- --'])
+  app.exchange.faults.refuse('close.htm', refusal, 1)
+  await press('Close')
+  await act(answered)
+  await press('Details')
+  expect(screen.queryByRole('button', { name: /Leverage|Margin/ })).toBeNull()
+  await press('Close')
+  await act(answered)
+  expect(page.toasts()).toEqual(['Not now', 'Position Closed'])
+  act(() => demoMode.SheetPosition.setMarginTabIndex(SheetPosition.MarginTabIndex.history))
+  await act(answered)
+  expect(screen.queryByRole('button', { name: 'Share' })).toBeNull()
+  await press('Details')
+  expect([screen.queryByRole('button', { name: 'Share' }), shown('Bonus deduction')]).toEqual([null, '--'])
+})

@@ -1,2 +1,0 @@
-// NotYet
-export const MarginSheet = () => null

@@ -1,0 +1,66 @@
+import { untracked } from 'mobx'
+import { useEffect, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useSending } from '@/components/useSending'
+import { figure } from '@/core/numbers/figure'
+import { decimalOf } from '@/core/numbers/math'
+import { typedDecimal } from '@/core/numbers/typedDecimal'
+import type { Item as Position } from '@/models/margin/position/Item'
+import { navigator } from '@/navigation/route/navigator'
+import { useTradeMode } from '../../shared/TradeMode'
+import { Modal } from '../../sheet/panels/Panel'
+import { addMargin } from '../edit/addMargin'
+import { dropEdit } from '../edit/sendChange'
+import { feeText, usdtText, worthOf } from '../marginTexts'
+
+export function useAddMarginDialog(position: Position) {
+  const { t } = useTranslation('translation', { keyPrefix: 'tradeSheet.contract' })
+  const { engine, Panel, SheetDrawer, SheetPosition } = useTradeMode()
+  const [maxAddMarginAvlue] = useState(() => untracked(() => position.marginRange.max))
+  const [text, setText] = useState('')
+  /** The last entry within the range: the one that the figures show. */
+  const [added, setAdded] = useState('')
+  const handleCloseClick = () => SheetPosition.setIsShowMarginAddMarginDialog(false)
+  const { isSending, handlePress } = useSending(() => addMargin(position, added, engine, handleCloseClick))
+
+  // Every poll puts the reported margin back, but the figures must stay those that Confirm would send.
+  const { margin, mgOR, lever } = position
+  useEffect(() => {
+    const wanted = decimalOf(added).plus(mgOR)
+    if (!isSending && !wanted.eq(margin)) position.setMargin(wanted)
+  }, [position, added, margin, mgOR, isSending])
+  // An abandoned margin would count in the wallet's total.
+  useEffect(() => () => dropEdit(position), [position])
+
+  return {
+    text,
+    isSending,
+    hint: `${t('maxIncreatse')} ${figure(maxAddMarginAvlue, { digits: 2, round: 'ROUND', commas: false })} USDT`,
+    rows: [
+      { label: t('margin'), value: figure(margin) },
+      { label: t('tradeProfitPrice'), value: figure(position.stopProfitPrice, { commas: false }) },
+      { label: t('tradeStopLossPrice'), value: figure(position.stopLossPrice, { commas: false }) },
+      { label: t('leverage'), value: figure(lever, { digits: 2, suffix: ' X' }) },
+      { label: t('tradingFeeUSDT'), value: feeText(position.serviceCharge) },
+      { label: t('total'), value: usdtText(worthOf(margin, lever)) },
+    ],
+    handleCloseClick,
+    handleConfirm: handlePress,
+    handleAmountTotalChange(typed: string) {
+      setText(typed)
+      const amount = typedDecimal(typed.replace(/^\D+/, ''), 2, { secondPoint: 'drop' }) ?? ''
+      if (decimalOf(amount).lte(maxAddMarginAvlue)) setAdded(amount)
+    },
+    handleInputFocus() {
+      Panel.setKeypadIsVisible(true)
+      Panel.setShouldAutoFocus(true)
+    },
+    handleDrawerOpen() {
+      // The dialog's window would lie over the drawer.
+      handleCloseClick()
+      Panel.setSwitchDrawerSource(Modal.FROM_ORDER_SHEET)
+      SheetDrawer.switchDrawer(Modal.TYPE_MARGIN)
+      navigator.toggleDrawer('TradeDrawer')
+    },
+  }
+}

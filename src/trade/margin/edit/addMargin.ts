@@ -1,0 +1,19 @@
+import i18next from 'i18next'
+import { decimalOf, type Figure } from '@/core/numbers/math'
+import { toastMsgShow } from '@/core/toasts/toastMsgShow'
+import type { MarginEngine } from '@/models/margin/MarginEngine'
+import type { Item as Position } from '@/models/margin/position/Item'
+import { sendChange } from './sendChange'
+
+/** Adds so much to the margin that the server has accepted. */
+export async function addMargin(position: Position, amount: Figure, engine: MarginEngine, close: () => void) {
+  const { mgOR, marginMax } = position
+  // The request carries only the size of the change: a margin held below the present one would go out as an addition.
+  if (!decimalOf(amount).gt(0) || marginMax <= mgOR) {
+    toastMsgShow(i18next.t('tradeSheet.contract.marginCannotReduce'))
+    return 'refused'
+  }
+  position.setMargin(decimalOf(amount).plus(mgOR))
+  const onRefused = () => toastMsgShow(i18next.t('tradeSheet.contract.ChangeFail'))
+  return sendChange(position, 'margin', { engine, close, onRefused })
+}

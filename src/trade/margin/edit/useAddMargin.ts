@@ -1,0 +1,65 @@
+import type { TFunction } from 'i18next'
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { figure } from '@/core/numbers/figure'
+import { decimalOf, type Figure } from '@/core/numbers/math'
+import { account } from '@/models/margin/account'
+import type { Item as Position } from '@/models/margin/position/Item'
+import { useTradeMode } from '../../shared/TradeMode'
+import { tradeTitle } from '../marginTexts'
+import { addMargin } from './addMargin'
+import { marginEstimates, noEstimates } from './marginEstimates'
+
+const digit = 2
+const money = (value: Figure) => figure(value, { digits: digit, missing: 0 })
+
+function figuresOf(t: TFunction, position: Position, amount: string) {
+  const { min, max } = position.marginRange
+  const checkExceeded = (text: string) => decimalOf(text).lt(min) || decimalOf(text).gt(max)
+  const estimate = () => (checkExceeded(amount) ? noEstimates : marginEstimates(position, amount))
+  const after = decimalOf(amount).isZero() ? undefined : estimate()
+  const price = (value: number) => figure(value, { digits: position.priceDigit })
+  return {
+    checkExceeded,
+    placeholder: `${money(min)}~${money(max)}`,
+    errMsg: t('exceedMaximum', { max: money(max) }),
+    balance: t('availableBalance', { value: money(account.contractMoney) }),
+    infos: [
+      { label: t('margin'), origin: money(position.mgOR), estimate: after?.margin },
+      { label: t('tpPrice'), origin: price(position.tpPrice), estimate: after?.tpPrice },
+      { label: t('slPrice'), origin: price(position.slPrice), estimate: after?.slPrice },
+      {
+        label: t('leverage'),
+        origin: `${money(position.leverOR)} X`,
+        originIsTag: true,
+        estimate: after?.leverage,
+        estimateIsTag: after !== noEstimates,
+      },
+      { label: t('fee'), origin: money(0) },
+      { label: t('total'), origin: money(amount) },
+    ],
+  }
+}
+
+/** The add-margin sheet of an open isolated position. */
+export function useAddMargin(position: Position) {
+  const { t } = useTranslation('translation', { keyPrefix: 'tradeSheet.margin.addMarginSheet' })
+  const { engine, SheetPositionMargin } = useTradeMode()
+  const [amount, setAmount] = useState('')
+  // From Confirm on, the position holds the addition already: new figures would count it twice.
+  const [confirmed, setConfirmed] = useState<ReturnType<typeof figuresOf>>()
+  const figures = confirmed ?? figuresOf(t, position, amount)
+  return {
+    ...figures,
+    digit,
+    pair: tradeTitle(position),
+    subTitle: t('subTitle'),
+    label: t('label'),
+    setVisible: SheetPositionMargin.setAddMarginVisible,
+    onChange: setAmount,
+    async onConfirm(typed: string, close: () => void) {
+      setConfirmed(figures)
+      if ((await addMargin(position, typed, engine, close)) === 'refused') setConfirmed(undefined)
+    },
+  }
+}

@@ -1,0 +1,32 @@
+import type { TFunction } from 'i18next'
+import { figure } from '@/core/numbers/figure'
+import { decimalOf, type Figure } from '@/core/numbers/math'
+import { TRADE_TYPE_CROSS } from '@/core/tradeTypes'
+import { account } from '@/models/margin/account'
+import { displayName } from '../shared/displayName'
+
+type Named = { config?: { name?: string }; coin: string }
+
+/** A trade whose product is not known goes by its code: the user must be able to tell it from others. */
+export const productName = ({ config, coin }: Named) => displayName(config?.name) || coin
+
+export const tradeTitle = (trade: Named) => `${productName(trade)}/USDT`
+
+export const marginTypeText = (t: TFunction, marginType: number) =>
+  t(marginType === TRADE_TYPE_CROSS ? 'tradeSheet.margin.cross' : 'tradeSheet.margin.isolated')
+
+/** "Isolated 10X". */
+export const termsText = (t: TFunction, marginType: number, lever: number | string) =>
+  `${marginTypeText(t, marginType)} ${lever}X`
+
+export const usdtText = (value: Figure) => figure(value, { digits: account.usdtScale })
+
+/** Fees are small, and have two decimals more than other money. */
+export const feeText = (value: Figure) => figure(value, { digits: account.usdtScale + 2 })
+
+/** A profit in percent of its margin. */
+export const profitRate = (income: Figure, margin: Figure) =>
+  Number(margin) ? decimalOf(income).times(100).div(decimalOf(margin)) : decimalOf(0)
+
+/** What a trade is worth in USDT. */
+export const worthOf = (margin: Figure, lever: Figure) => decimalOf(margin).times(decimalOf(lever))

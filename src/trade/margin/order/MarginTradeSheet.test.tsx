@@ -1,0 +1,212 @@
+import { placeMarginTrade } from '@exchange/desks/placeMarginTrade'
+import { act, screen, waitFor } from '@testing-library/react-native'
+import { Store } from '@/core/Store'
+import { press, quote, sheetLeaves, shown, type, typed } from '@/testing/marginSheet'
+import { type OpenApp, openApp } from '@/testing/openApp'
+import { renderScreen } from '@/testing/renderScreen'
+import { answered, soon } from '@/testing/soon'
+import { demoMode, liveMode, TradeModeContext } from '../../shared/TradeMode'
+import { Modal } from '../../sheet/panels/Panel'
+import { SheetSettings } from '../../sheet/stores/SheetSettings'
+import { MarginTradeSheet } from './MarginTradeSheet'
+
+const { MarginPanel } = liveMode
+const code = 'SOLUSDT'
+
+let app: OpenApp
+beforeAll(async () => {
+  app = await openApp({ page: 'productPage', prepare: ({ margin }) => margin.closedMarkets.add('AAPL') })
+  await soon(() => liveMode.engine.trade.store.ETHUSDT)
+}, 30_000)
+afterAll(() => app.end())
+
+const trades = (isDemo = false) => {
+  const { margin } = app.exchange
+  return margin.rows([...margin.positions(app.user, isDemo), ...margin.pending(app.user)], 'en-US')
+}
+
+/** A new ticket at leverage 10 and price 250, and an account with 1000 USDT and nothing open. */
+async function open({ byMargin = true, mode = liveMode } = {}) {
+  const { exchange, user, launcher } = app
+  for (const { id } of exchange.margin.positions(user, false)) exchange.margin.close(user, id, false)
+  for (const { id } of exchange.margin.pending(user)) exchange.margin.revoke(user, id)
+  user.margin.add('USDT', user.margin.free('USDT').negated().plus(1000))
+  const before = mode.engine.trade.store[code]
+  mode.engine.trade.create([code])
+  await soon(() => mode.engine.trade.store[code] !== before)
+  mode.engine.trade.store[code]!.changeLever(10)
+  mode.engine.trade.store[code]!.setInputTotal(1000)
+  launcher.user.user!.keepUpdate()
+  mode.engine.position.refresh()
+  SheetSettings.setIsContractOrderMargin(byMargin)
+  mode.Panel.setProduct(Modal.TYPE_MARGIN)
+  mode.Panel.setVisible(true)
+  mode.MarginPanel.setPanel(code)
+  mode.MarginPanel.setDirect(true)
+  await answered()
+  const page = renderScreen(
+    <TradeModeContext value={mode}>
+      <MarginTradeSheet />
+    </TradeModeContext>,
+    { route: 'productPage' },
+  )
+  await quote(app, code, 250, () => mode.engine.trade.store[code]!.price)
+  return page
+}
+
+const moveTo = (price: number) => quote(app, code, price, () => liveMode.engine.trade.store[code]!.price)
+
+const summary = () => ['Amount(SOL)', 'Total(USDT)', 'Margin(USDT)'].map(shown)
+const backOnForm = () => screen.findByLabelText('Position', {}, { timeout: 4000 })
+
+it.each([
+  ['Margin', '12.', '12.', '0.4800'],
+  ['Margin', '1a2.34567', '12.3456', '0.4938'],
+  ['Margin', '5000', '1000.0000', '40.0000'],
+  ['Total', '99999', '10000.0000', '1,000.0000'],
+  ['Amount', '0.123456', '0.1234', '3.0850'],
+  ['Amount', '41', '40.0000', '1,000.0000'],
+])('%s typed as %s reads %s and gives %s', async (label, text, kept, derived) => {
+  await open({ byMargin: label === 'Margin' })
+  if (label === 'Amount') await press('Switch: USDT')
+  type(label, text)
+  type(label, '1.2.3')
+  expect([typed(label), shown(label === 'Margin' ? 'Amount (SOL)' : 'Cost (USDT)')]).toEqual([kept, derived])
+})
+
+it('keeps the total through a change of leverage, as far as the money reaches', async () => {
+  await open()
+  const margins = []
+  type('Margin', '400')
+  for (const [from, to] of [
+    [10, 20],
+    [20, 2],
+  ]) {
+    await press(`Leverage ${from}`)
+    type('Leverage', String(to))
+    await press('Confirm')
+    await sheetLeaves()
+    margins.push([typed('Margin'), shown('Amount (SOL)')])
+  }
+  expect(margins).toEqual([
+    ['200', '16.0000'],
+    ['1000', '8.0000'],
+  ])
+})
+
+it('keeps the figures of the largest order adding up when the price rises under the confirm page', async () => {
+  await open({ byMargin: false })
+  await press('Switch: USDT')
+  type('Amount', '40')
+  await press('Buy')
+  await moveTo(260)
+  expect(summary()).toEqual(['38.4615', '9,999.9900', '999.9990'])
+})
+
+it('keeps a typed margin at every quote, whatever unit was chosen before', async () => {
+  await open({ byMargin: false })
+  await press('Switch: USDT')
+  act(() => SheetSettings.setIsContractOrderMargin(true))
+  type('Margin', '5.5')
+  await moveTo(100_000)
+  expect([typed('Margin'), shown('Amount (SOL)')]).toEqual(['5.5', '0.0005'])
+})
+
+it('asks for a margin when more is held than the product allows', async () => {
+  const page = await open({ byMargin: false })
+  app.user.margin.add('USDT', 50_000)
+  for (const margin of [20_000, 20_000])
+    placeMarginTrade(app.exchange, app.user, code, { margin, lever: 100 })
+  await act(() => liveMode.engine.position.refresh())
+  type('Total', '100')
+  await press('Buy')
+  expect([typed('Total'), page.toasts()]).toEqual(['0.0000', ['Please key in margin']])
+})
+
+it('shows the limit price that it sends', async () => {
+  await open({ byMargin: false })
+  await press('Switch: USDT')
+  await press('Switch: Market')
+  type('Amount', '2.')
+  for (const text of ['', '240.5', '240.']) type('Price (USDT)', text)
+  await press('Buy')
+  await press('Close')
+  expect(typed('Price (USDT)')).toBe('240')
+  act(() => MarginPanel.setPanel('ETHUSDT'))
+  expect(typed('Price (USDT)')).not.toBe('240')
+  act(() => MarginPanel.setPanel(code))
+  await press('Buy')
+  expect(summary()).toEqual(['2.0000', '480.0000', '48.0000'])
+  await press('Confirm')
+  await backOnForm()
+  expect(trades()).toMatchObject([{ price: 240, volume: 2, margin: 48, stopLoss: -43.2, tradeMode: 'T+D' }])
+})
+
+it.each([
+  ['', false],
+  ['199.99', false],
+  ['200', true],
+  ['999', true],
+])('takes the limit price "%s": %s', async (text, isTaken) => {
+  const page = await open()
+  await press('Switch: Market')
+  type('Price (USDT)', text)
+  await press('Buy')
+  expect(page.toasts()).toEqual(isTaken ? [] : ['Price should be between 80% and 120% of market price'])
+  expect(!!screen.queryByText('Confirm')).toBe(isTaken)
+})
+
+it('sends the side of the badge, once, however often Confirm is pressed', async () => {
+  const page = await open()
+  await press('Buy')
+  act(() => MarginPanel.setDirect(false))
+  await press('Confirm')
+  await press('Confirm')
+  await waitFor(() => expect(page.toasts()).toEqual(['Order placed']))
+  await press('Confirm')
+  await backOnForm()
+  await act(answered)
+  expect(trades()).toMatchObject([{ isBuy: false }])
+})
+
+it('keeps Confirm after a refusal, and takes it away when no answer comes', async () => {
+  const page = await open()
+  await press('Buy')
+  app.exchange.faults.refuse('open.htm', { text: '{"code":500,"message":"Not now"}' }, 1)
+  await press('Confirm')
+  await waitFor(() => expect(page.toasts()).toEqual(['Not now']))
+  app.exchange.faults.loseAnswer('open.htm')
+  await press('Confirm')
+  await backOnForm()
+  await waitFor(() => expect(liveMode.engine.position.list).toHaveLength(1))
+})
+
+it('neither orders nor changes the side in a closed market', async () => {
+  const page = await open()
+  act(() => MarginPanel.setPanel('AAPL'))
+  await press('Sell')
+  expect([page.toasts(), MarginPanel.isBuy]).toEqual([['The Market is Closed'], true])
+})
+
+it('sends one order at once for a user who does not want to be asked', async () => {
+  await app.launcher.user.user!.changeSettings(() => ({ confirmPlace: false }))
+  await open()
+  const held = app.exchange.faults.hold('open.htm')
+  await press('Buy')
+  await press('Buy')
+  held.release()
+  await act(answered)
+  expect(trades()).toHaveLength(1)
+})
+
+it('trades simulated money only isolated and at the market, and leaves the real account alone', async () => {
+  Store.setIsDemo(true)
+  await soon(() => demoMode.engine.trade.store[code])
+  await open({ mode: demoMode })
+  expect(screen.queryAllByRole('button', { name: /^Switch|Alerts|\d, / })).toEqual([])
+  expect(shown('Available (USDT)')).toBe('100,000.0000')
+  type('Margin', '3000')
+  await press('Buy')
+  await act(answered)
+  expect([trades(true), trades()]).toMatchObject([[{ margin: 3000, marginType: 1 }], []])
+})

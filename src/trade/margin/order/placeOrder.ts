@@ -1,0 +1,23 @@
+import { Platform } from 'react-native'
+import { fbLogEvent, logEvent } from '@/core/logEvent'
+import { sendMoney } from '@/core/net/sendMoney'
+import { decimalOf } from '@/core/numbers/math'
+import { toastMsgShow } from '@/core/toasts/toastMsgShow'
+import type { MarginEngine } from '@/models/margin/MarginEngine'
+import type { Modal as Ticket } from '@/models/margin/ticket/Modal'
+import { reloadAccount } from '../reloadAccount'
+
+/** Sends a prepared ticket and tells the user how it went. */
+export async function placeOrder(ticket: Ticket, engine: MarginEngine) {
+  // The field holds the amount as typed, and "12." or ".5" is no figure to the server.
+  if (/^\.|\.$/.test(String(ticket.amount))) ticket.setAmount(decimalOf(ticket.amount).toFixed())
+  const request = ticket.order()
+  if (!request) return 'refused'
+  const outcome = await sendMoney(() => request, { reload: () => reloadAccount(engine) })
+  if (outcome.status === 'done') {
+    logEvent('marginTradeOk')
+    if (outcome.answer.message) toastMsgShow(outcome.answer.message)
+    fbLogEvent(`fb_${Platform.OS}_marginTrade_ok`)
+  } else logEvent('marginTradeFail')
+  return outcome.status
+}

@@ -1,0 +1,64 @@
+import type { TFunction } from 'i18next'
+import { useTranslation } from 'react-i18next'
+import { logEvent } from '@/core/logEvent'
+import { figure } from '@/core/numbers/figure'
+import { background } from '@/core/timing/background'
+import { toastMsgShow } from '@/core/toasts/toastMsgShow'
+import type { Modal as Ticket } from '@/models/margin/ticket/Modal'
+import { MARKET } from '@/models/margin/ticket/TicketFields'
+import { pairName } from '../../shared/displayName'
+import { takesOrders } from '../../shared/marketHours'
+import { useTradeMode } from '../../shared/TradeMode'
+import { useTradeKind } from '../../shared/tradeKinds'
+import { termsText, usdtText } from '../marginTexts'
+import { amountDigits } from './OrderSize'
+import { placeOrder } from './placeOrder'
+import { useTicket } from './useTicket'
+
+/** How long the page stays after an accepted order. */
+const lingerTime = 500
+
+function rowsOf(t: TFunction, ticket: Ticket) {
+  const { currency, crypto, price, targetPrice, priceDigit } = ticket
+  const isMarket = ticket.orderType === MARKET
+  const label = (name: string, unit: string) => `${t(`tradeSheet.margin.confirmModal.${name}`)}(${unit})`
+  return [
+    {
+      label: label('orderPrice', currency),
+      value: isMarket ? figure(price, { digits: priceDigit }) : figure(targetPrice),
+    },
+    { label: label('amount', crypto), value: figure(ticket.amount, { digits: amountDigits, missing: 0 }) },
+    { label: label('total', currency), value: usdtText(ticket.inputTotal) },
+    { label: label('margin', currency), value: usdtText(ticket.margin) },
+    {
+      label: t('tradeSheet.margin.confirmModal.type'),
+      value: t(isMarket ? 'tradeSheet.margin.market' : 'tradeSheet.margin.limit'),
+    },
+  ]
+}
+
+export function useConfirm() {
+  const { t } = useTranslation()
+  const { engine, MarginPanel } = useTradeMode()
+  const { bodies } = useTradeKind('margin')
+  const { ticket } = useTicket()
+  const isLong = MarginPanel.isBuy
+
+  return {
+    isLong,
+    pair: pairName(ticket),
+    marginTypeLeverText: ticket && termsText(t, ticket.tradeType, ticket.lever),
+    rows: ticket ? rowsOf(t, ticket) : [],
+    async handleSubmit() {
+      logEvent('marginTradeConfirmation')
+      if (!ticket || !takesOrders(engine, ticket.code))
+        return toastMsgShow(t('tradeSheet.margin.marketClosed'))
+      ticket.changeDirect(isLong)
+      const status = await placeOrder(ticket, engine)
+      // An order without an answer may have gone through: Confirm stays only after a refusal.
+      if (status === 'refused') return
+      if (status === 'done') await new Promise<void>((resolve) => background.later(resolve, lingerTime))
+      if (MarginPanel.panelFunction === bodies.confirm) MarginPanel.setPanelFunction(bodies.form)
+    },
+  }
+}

@@ -1,0 +1,58 @@
+import { useTranslation } from 'react-i18next'
+import { Core } from '@/core/Core'
+import { logEvent } from '@/core/logEvent'
+import { decimalOf } from '@/core/numbers/math'
+import { toastMsgShow } from '@/core/toasts/toastMsgShow'
+import { warnOffline } from '@/core/toasts/warnOffline'
+import type { Modal as Ticket } from '@/models/margin/ticket/Modal'
+import { LIMIT } from '@/models/margin/ticket/TicketFields'
+import { takesOrders } from '../../shared/marketHours'
+import { useTradeMode } from '../../shared/TradeMode'
+import { useTradeKind } from '../../shared/tradeKinds'
+import { priceBand } from './OrderSize'
+import { placeOrder } from './placeOrder'
+import { useTicket } from './useTicket'
+
+/** The key of the text that says what is wrong with a ticket, if anything is. */
+function faultOf({ orderType, price, targetPrice, lever, margin }: Ticket) {
+  const [market, limit] = [decimalOf(price), decimalOf(targetPrice)]
+  const isOutside = limit.lt(market.times(priceBand.least)) || limit.gt(market.times(priceBand.most))
+  // The server reads the price 0 as an order at the market.
+  if (orderType === LIMIT && (isOutside || limit.isZero())) return 'tradeSheet.tips.limitPriceWarning'
+  if (!lever) return 'tradeSheet.tips.pleaseKeyInLeverage'
+  return margin ? undefined : 'tradeSheet.tips.pleaseKeyInMargin'
+}
+
+export function useFooter() {
+  const { t } = useTranslation()
+  const { engine, MarginPanel, SheetPosition } = useTradeMode()
+  const { bodies, sending } = useTradeKind('margin')
+  const { ticket } = useTicket()
+
+  const submit = (isBuy: boolean) => {
+    const { user } = Core.Launcher.user
+    if (!ticket || !takesOrders(engine, ticket.code)) return toastMsgShow(t('tradeSheet.margin.marketClosed'))
+    if (isBuy !== MarginPanel.isBuy) return MarginPanel.setDirect(isBuy)
+    const fault = faultOf(ticket)
+    if (fault) return toastMsgShow(t(fault))
+    if (!user) return
+    ticket.changeDirect(isBuy)
+    ticket.changeDefer(user.overnight)
+    ticket.calculate(user.sl, user.tp)
+    if (user.confirmPlace) MarginPanel.setPanelFunction(bodies.confirm)
+    else sending.run(() => placeOrder(ticket, engine))
+  }
+
+  return {
+    isBuy: MarginPanel.isBuy,
+    isSending: sending.isBusy,
+    handleSidePress(isBuy: boolean) {
+      logEvent(isBuy ? 'marginTradeLong' : 'marginTrade')
+      warnOffline(() => submit(isBuy))()
+    },
+    handlePositionClick() {
+      logEvent('marginPosition')
+      SheetPosition.setIsKeyBoardShow(false)
+    },
+  }
+}

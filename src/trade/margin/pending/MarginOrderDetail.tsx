@@ -1,0 +1,41 @@
+import { observer } from 'mobx-react-lite'
+import { useTranslation } from 'react-i18next'
+import { figure } from '@/core/numbers/figure'
+import { TimeZone } from '@/core/TimeZone'
+import type { Item as Order } from '@/models/margin/order/Item'
+import { useTradeMode } from '../../shared/TradeMode'
+import { DetailSheet } from '../../sheet/detail/DetailSheet'
+import { feeText, productName, termsText, tradeTitle, usdtText, worthOf } from '../marginTexts'
+import { useTradeExit } from '../useTradeExit'
+
+export const MarginOrderDetail = observer(({ order }: { order: Order }) => {
+  const { t } = useTranslation()
+  const { SheetPositionContract } = useTradeMode()
+  const { cancel } = useTradeExit('detail')
+  const text = (name: string) => t(`tradeSheet.margin.orderDetail.${name}`, { crypto: productName(order) })
+  const line = (name: string, value: string) => ({ label: text(name), text: value })
+  return (
+    <DetailSheet
+      title={tradeTitle(order)}
+      subTitle={text('subTitle')}
+      badge={{ isBuy: order.isBuy, types: termsText(t, order.marginType, order.lever) }}
+      sections={[
+        [
+          line('currentPrice', figure(order.currentPrice)),
+          line('orderPrice', figure(order.price)),
+          line('amount', figure(order.volume)),
+          line('margin', figure(order.margin)),
+          line('total', usdtText(worthOf(order.margin, order.lever))),
+        ],
+        [
+          line('singleDeferredFees', feeText(order.deferFee)),
+          line('fee', feeText(order.serviceCharge)),
+          line('orderTime', TimeZone.formatTime(order.tradeTime)),
+          { ...line('orderId', order.uid), isCopy: true },
+        ],
+      ]}
+      btns={[{ title: text('btns.cancelOrder'), fall: true, onPress: () => cancel(order) }]}
+      onClose={() => SheetPositionContract.setShowDetails(false)}
+    />
+  )
+})

@@ -1,0 +1,35 @@
+import { observer } from 'mobx-react-lite'
+import type { Item as Position } from '@/models/margin/position/Item'
+import { useTradeMode } from '../../shared/TradeMode'
+import { DetailSheet } from '../../sheet/detail/DetailSheet'
+import { AddMarginSheet } from '../../sheet/edit/AddMarginSheet'
+import { LeverageSheet } from '../../sheet/edit/LeverageSheet'
+import { TpslSheet } from '../../sheet/edit/TpslSheet'
+import { useAddMargin } from '../edit/useAddMargin'
+import { useLeverage } from '../edit/useLeverage'
+import { useTpsl } from '../edit/useTpsl'
+import { usePositionDetail } from './usePositionDetail'
+
+type Props = { position: Position }
+
+// Each works its figures out at every quote, so each is mounted only while it is open.
+const Leverage = observer(({ position }: Props) => (
+  <LeverageSheet visible height={266} {...useLeverage(position)} />
+))
+const AddMargin = observer(({ position }: Props) => (
+  <AddMarginSheet visible height={425} heightWithOpenKeyboard={375} {...useAddMargin(position)} />
+))
+const Tpsl = observer(({ position }: Props) => <TpslSheet visible height={350} {...useTpsl(position)} />)
+
+/** Every figure of an open position, and the sheets that change it. */
+export const MarginPositionDetail = observer(({ position }: Props) => {
+  const { sheetVisible } = useTradeMode().SheetPositionMargin
+  return (
+    <>
+      <DetailSheet {...usePositionDetail(position)} />
+      {sheetVisible.leverage && <Leverage position={position} />}
+      {sheetVisible.addMargin && <AddMargin position={position} />}
+      {sheetVisible.tpsl && <Tpsl position={position} />}
+    </>
+  )
+})

@@ -1,0 +1,76 @@
+import { useEffect } from 'react'
+import { useTranslation } from 'react-i18next'
+import { figure } from '@/core/numbers/figure'
+import { decimalOf } from '@/core/numbers/math'
+import { TimeZone } from '@/core/TimeZone'
+import { TRADE_TYPE_CROSS } from '@/core/tradeTypes'
+import type { Item as Position } from '@/models/margin/position/Item'
+import { useTradeMode } from '../../shared/TradeMode'
+import type { DetailSheetProps } from '../../sheet/detail/DetailSheet'
+import { feeText, productName, profitRate, termsText, tradeTitle, usdtText, worthOf } from '../marginTexts'
+import { useTradeExit } from '../useTradeExit'
+import { liquidationPrice, triggerTexts } from './positionPrices'
+
+/** At this leverage and below, no margin is added. */
+const leastLeverage = 5
+
+export function usePositionDetail(position: Position): DetailSheetProps {
+  const { t } = useTranslation()
+  const mode = useTradeMode()
+  const { SheetPositionMargin: sheets, SheetPositionContract, isDemo } = mode
+  const { close } = useTradeExit('detail')
+  useEffect(() => sheets.closeSheets, [sheets])
+
+  const { income, mgOR, leverOR, deferDays, deferFee } = position
+  const text = (name: string) =>
+    t(`tradeSheet.margin.positionDetail.${name}`, { crypto: productName(position) })
+  const line = (name: string, value?: string) => ({ label: text(name), text: value })
+  const edit = (name: string, show: (isVisible: boolean) => void) => ({
+    title: text(`btns.${name}`),
+    grey1: true,
+    onPress: () => show(true),
+  })
+
+  const isCross = position.marginType === TRADE_TYPE_CROSS
+  const takesMargin = !isCross && Number(leverOR) > leastLeverage
+  const rate = figure(profitRate(income, mgOR), { digits: 2 })
+  const profit = `${figure(income, { signed: true })} ${position.currency} (${rate}%)`
+  const [takeProfit, stopLoss] = triggerTexts(position, mode, { commas: true })
+  const liquidation = liquidationPrice(position)
+
+  return {
+    title: tradeTitle(position),
+    subTitle: text('subTitle'),
+    badge: { isBuy: position.isBuy, types: termsText(t, position.marginType, position.lever) },
+    sections: [
+      [
+        line('currentPrice', figure(position.price)),
+        line('openedPrice', figure(position.opPrice)),
+        line('amount', figure(position.volume)),
+        line('margin', figure(mgOR)),
+        { ...line('pnl', profit), isNegative: income < 0 },
+        line('total', usdtText(worthOf(mgOR, leverOR))),
+      ],
+      [
+        line('takeProfit', takeProfit),
+        line('stopLoss', stopLoss),
+        line('liquidationPrice', liquidation < 0 ? '-' : figure(liquidation)),
+      ],
+      [
+        line('overnightFee', feeText(decimalOf(deferFee).times(deferDays))),
+        line('deferredCount', figure(deferDays)),
+        line('singleDeferredFees', feeText(deferFee)),
+        line('fee', feeText(position.serviceCharge)),
+        line('openTime', TimeZone.formatTime(position.tradeTime)),
+        { ...line('orderId', position.uid), isCopy: true },
+      ],
+    ],
+    btns: [
+      ...(!isDemo && isCross ? [edit('lever', sheets.setLeverageVisible)] : []),
+      ...(!isDemo && takesMargin ? [edit('margin', sheets.setAddMarginVisible)] : []),
+      edit('tpsl', sheets.setTpslVisible),
+      { title: text('btns.close'), fall: true, onPress: () => close(position) },
+    ],
+    onClose: () => SheetPositionContract.setShowDetails(false),
+  }
+}

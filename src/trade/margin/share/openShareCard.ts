@@ -1,0 +1,9 @@
+import type { Item as ClosedTrade } from '@/models/margin/record/Item'
+import { SheetPosition } from '../../sheet/stores/SheetPosition'
+
+/** Only trades with real money are shared. */
+export function openShareCard(trade: ClosedTrade) {
+  SheetPosition.setShareHistoryRecordType(SheetPosition.ShareHistoryType.margin)
+  SheetPosition.setHistoryOrder(trade)
+  SheetPosition.setIsShareHistoryRecord(true)
+}

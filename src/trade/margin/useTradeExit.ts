@@ -1,0 +1,59 @@
+import { useTranslation } from 'react-i18next'
+import { Core } from '@/core/Core'
+import { sendMoney } from '@/core/net/sendMoney'
+import { toastMsgShow } from '@/core/toasts/toastMsgShow'
+import type { Item as Order } from '@/models/margin/order/Item'
+import type { Item as Position } from '@/models/margin/position/Item'
+import { isMarketClosed } from '../shared/marketHours'
+import { useTradeMode } from '../shared/TradeMode'
+import { productName } from './marginTexts'
+import { reloadAccount } from './reloadAccount'
+
+/** Positions whose close is on its way or accepted. Their rows stay until the list has loaded again. */
+const closing = new WeakSet<Position>()
+
+const wantsToBeAsked = () => Core.Launcher.user.user?.confirmClose ?? true
+
+/** Closing a position and cancelling an order, from a row or from a detail page. */
+export function useTradeExit(from: 'row' | 'detail') {
+  const { t } = useTranslation()
+  const { engine, SheetPosition, SheetPositionContract, isDemo } = useTradeMode()
+
+  const refusesInClosedMarket = (trade: Position | Order) => {
+    const isClosed = isMarketClosed(engine, trade.code)
+    if (isClosed)
+      toastMsgShow(t('tradeSheet.contract.disableCloseAtMarketClosed', { name: productName(trade) }))
+    return isClosed
+  }
+  const aimDialog = (id: string, isOrder: boolean) => {
+    SheetPosition.setPositionDialogIsOderItem(isOrder)
+    SheetPosition.setPositionDialogIsCloseAll(false)
+    SheetPosition.setPositionDialogOrderId(id)
+  }
+  const closeAtOnce = async (position: Position) => {
+    closing.add(position)
+    const { status } = await sendMoney(() => engine.position.close(position.uid), {
+      reload: () => reloadAccount(engine),
+      onRefused: (failure) =>
+        toastMsgShow(isDemo && from === 'row' ? failure : t('tradeSheet.contract.DeleteFail')),
+    })
+    if (status !== 'done') return void closing.delete(position)
+    toastMsgShow(t('tradeSheet.contract.DeleteSuccess'))
+    if (SheetPosition.positionOrder === position) SheetPositionContract.setShowDetails(false)
+  }
+
+  return {
+    close(position: Position) {
+      if (closing.has(position) || refusesInClosedMarket(position)) return
+      if (!wantsToBeAsked()) return closeAtOnce(position)
+      aimDialog(position.uid, false)
+      SheetPosition.setPositionDialogVisible(true)
+    },
+    cancel(order: Order) {
+      if (from === 'row' && refusesInClosedMarket(order)) return
+      aimDialog(order.uid, true)
+      if (wantsToBeAsked()) SheetPosition.setPositionDialogVisible(true)
+      else SheetPosition.pressPositionDialogConfirmBtn(t)
+    },
+  }
+}
