@@ -1,8 +1,9 @@
-import { generateKeyPairSync } from 'node:crypto'
 import type { Page } from '@playwright/test'
 import { md5 } from '../exchange/Users'
-import { expect, openRoute, test } from './app'
+import { expect, openRoute, signIn, test } from './app'
 import { confirmInSheet, demandCaptcha, getCode } from './codes'
+import { createPasskey } from './passkeys'
+import { keepPasskey } from './keepPasskey'
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 const type = (page: Page, hint: string, text: string) =>
@@ -21,41 +22,6 @@ async function continueWith(page: Page, provider: string, email: string) {
   const window = await opening
   await window.getByLabel('E-mail').fill(email)
   await window.getByRole('button', { name: 'Continue' }).click({ noWaitAfter: true })
-}
-
-/** Puts a passkey's key and credential into the browser, as creating one does. */
-async function keepPasskey(page: Page, credentialId: string) {
-  const { publicKey, privateKey } = generateKeyPairSync('rsa', { modulusLength: 2048 })
-  const given = { credentialId, jwk: privateKey.export({ format: 'jwk' }) }
-  await page.goto('/dev/flags')
-  await page.evaluate(async ({ credentialId, jwk }) => {
-    const algorithm = { name: 'RSASSA-PKCS1-v1_5', hash: 'SHA-256' }
-    const privateKey = await crypto.subtle.importKey('jwk', jwk, algorithm, false, ['sign'])
-    const seal = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
-      'encrypt',
-      'decrypt',
-    ])
-    const iv = new Uint8Array(12)
-    const sealed = await crypto.subtle.encrypt(
-      { name: 'AES-GCM', iv },
-      seal,
-      new TextEncoder().encode(credentialId),
-    )
-    localStorage.setItem(
-      'secure:yvBioKeychain:deviceUuid',
-      btoa(String.fromCharCode(...iv, ...new Uint8Array(sealed))),
-    )
-    await new Promise((resolve) => {
-      const opening = indexedDB.open('yavro-keys', 1)
-      opening.onupgradeneeded = () => {
-        const keys = opening.result.createObjectStore('keys')
-        keys.put({ privateKey }, 'biometric')
-        keys.put(seal, 'secure:yvBioKeychain')
-      }
-      opening.onsuccess = resolve
-    })
-  }, given)
-  return publicKey.export({ type: 'spki', format: 'der' }).toString('base64')
 }
 
 test('registers by e-mail with the picture captcha and a referral code', async ({ page, exchange }) => {
@@ -117,8 +83,7 @@ test('resets a forgotten password with code and authenticator, and signs in with
 test('registers through Google and enters an invitation code', async ({ page, exchange }) => {
   await openRoute(page, 'loginPage')
   await continueWith(page, 'Google', 'ana@mail.test')
-  await expect(page).toHaveURL(/fundPage|addReferralPage/)
-  await openRoute(page, 'addReferralPage')
+  await expect(page).toHaveURL('/addReferralPage')
   await type(page, 'Please enter your referral code', 'YV100001')
   await press(page, 'Done')
   await expect(page).toHaveURL('/fundPage')
@@ -143,11 +108,12 @@ test('signs in with a passkey, which signs for our own pages and for no other', 
   page,
   exchange,
 }) => {
-  const user = exchange.users.all[0]!
-  const credentialId = 'this-browser'
-  const publicKey = await keepPasskey(page, credentialId)
-  user.passkeys.push({ id: 1, credentialId, publicKey, name: 'Browser', createTime: 1, lastTime: 1 })
-  page.on('dialog', (prompt) => prompt.accept())
+  const user = await signIn(page)
+  await openRoute(page, 'passkeyPage')
+  await createPasskey(page, exchange, user)
+  const { credentialId } = user.passkeys[0]!
+  // The session ends, and the app starts anew with what the browser has kept.
+  await page.context().clearCookies()
   await page.goto('/')
   await openRoute(page, 'loginPage')
   await page.getByText('+55').waitFor()

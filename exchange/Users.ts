@@ -41,9 +41,11 @@ export class User {
   readonly passkeys: Passkey[] = []
   /** The last identity check. */
   kyc: Record<string, unknown> | null = null
+  identityNumber = ''
 
   constructor(
     readonly id: number,
+    /** Empty for a user who came through a social account and has set no password since. */
     public passwordDigest: string,
   ) {}
 
@@ -105,6 +107,7 @@ export class Users {
     trader.nickname = 'Trader'
     trader.fundPasswordDigest = md5('Fund-2026')
     trader.kyc = { level: 1, currentLevel: 3, kyc3Status: 1, isAutoKyc1: true }
+    trader.identityNumber = '12345678909'
     for (const [coin, amount] of Object.entries({ USDT: 25000, BTC: 0.5, ETH: 4, SOL: 60, XRP: 3000 })) {
       trader.spot.add(coin, amount)
     }

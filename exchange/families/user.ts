@@ -2,6 +2,7 @@ import type { Exchange } from '../Exchange'
 import type { Routes } from '../routes'
 import { alertRoutes } from './user/alerts'
 import { codeRoutes } from './user/codes'
+import { identityRoutes } from './user/identity'
 import { profileRoutes } from './user/profile'
 import { registrationRoutes } from './user/registration'
 import { rewardRoutes } from './user/rewards'
@@ -15,7 +16,8 @@ export const userRoutes = (exchange: Exchange): Routes => ({
   ...registrationRoutes(exchange),
   ...socialRoutes(exchange),
   ...profileRoutes(),
+  ...identityRoutes(),
   ...securityRoutes(exchange),
-  ...alertRoutes(),
+  ...alertRoutes(exchange),
   ...rewardRoutes(exchange),
 })

@@ -27,6 +27,9 @@ export const codeRoutes = (exchange: Exchange): Routes => {
   const checkReceiver = (call: Call, type: string, account: string) => {
     const owner = users.named(account)
     if (type === 'REGISTER' && owner) throw new Refusal('This account already exists')
+    if (type === 'REGISTER' && users.all.some((user) => user.isClosed && user.email === account)) {
+      throw new Refusal('This e-mail address belongs to a deleted account')
+    }
     if (type === 'FORGOT_PASSWORD' && !owner) throw new Refusal('This account does not exist')
     if (forAnybody.includes(type)) return
     const user = signedIn(call)

@@ -19,7 +19,7 @@ const detail = (user: User) => ({
   usernameNo: 0,
   avatar: user.avatar || null,
   unread: 0,
-  pw_l: 1,
+  pw_l: user.passwordDigest ? 1 : 0,
   pw_w: user.fundPasswordDigest ? 1 : 0,
   refer: user.referralCode,
   contractMoney: user.margin.free('USDT').toNumber(),
@@ -29,7 +29,7 @@ const detail = (user: User) => ({
   localCurrency: 'USD',
   bindEmail: !!user.email,
   bindPhone: !!user.phone,
-  bindPassword: true,
+  bindPassword: !!user.fundPasswordDigest,
   bindGoogle: !!user.authenticatorCode,
 })
 
@@ -65,12 +65,6 @@ export const profileRoutes = (): Routes => {
       const values = fields.map(([name, text]) => [name, JSON.parse(text)])
       settings.set(user, Object.fromEntries(values))
       return {}
-    },
-    'GET /api/mine/profile/lastKyc': (call) => ({ last: signedIn(call).kyc }),
-    'GET /api/mine/profile/auto/kyc1/*': (call) => {
-      signedIn(call)
-      if (!['Android', 'iOS'].includes(call.rest)) throw new Refusal('Unknown terminal')
-      return { data: { link: `http://${call.headers.host}/dev/kyc` } }
     },
     'GET /api/user/login-history': (call) => {
       const { page, rows } = take(call.query, ['page', 'rows'])

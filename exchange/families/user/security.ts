@@ -6,6 +6,7 @@ import { digest } from './digest'
 
 const signature = ['credentialId', 'credentialSignature']
 const byPasskey = (call: Call) => 'credentialId' in call.form
+const timeText = (time: number) => new Date(time).toISOString().slice(0, 19).replace('T', ' ')
 
 export const securityRoutes = ({ users }: Exchange): Routes => {
   const { codes } = users
@@ -34,6 +35,7 @@ export const securityRoutes = ({ users }: Exchange): Routes => {
     'POST /api/user/auth/bind-phone': (call) => {
       const user = signedIn(call)
       const fields = take(call.query, ['account', 'verifyCode', 'countryId', 'type'], ['googleCode'])
+      if (user.phone) throw new Refusal('There is a phone number already')
       setPhone(user, fields.account, bind(user, 'BIND_PHONE', fields).countryCode)
       return {}
     },
@@ -53,6 +55,7 @@ export const securityRoutes = ({ users }: Exchange): Routes => {
     'POST /api/user/auth/bind-email': (call) => {
       const user = signedIn(call)
       const fields = take(call.query, ['type', 'account', 'verifyCode'], ['googleCode'])
+      if (user.email) throw new Refusal('There is an e-mail address already')
       bind(user, 'BIND_EMAIL', fields)
       user.email = fields.account
       return {}
@@ -93,6 +96,7 @@ export const securityRoutes = ({ users }: Exchange): Routes => {
     'POST /api/user/auth/setPassword': (call) => {
       const user = signedIn(call)
       const fields = take(call.query, ['verifyCode', 'type', 'newPassword', 'account'], ['googleCode'])
+      if (user.passwordDigest) throw new Refusal('There is a login password already')
       users.confirm(user, 'SETTING_PASSWORD', fields as Fields)
       user.passwordDigest = digest(fields.newPassword)
       return {}
@@ -108,20 +112,29 @@ export const securityRoutes = ({ users }: Exchange): Routes => {
     },
     'POST /api/user/auth/cancelStatus': (call) => {
       const user = signedIn(call)
-      const { type, googleCode, withdrawPwd } = take(call.query, [
+      const { type, identityNumber, googleCode, withdrawPwd } = take(call.query, [
         'type',
         'identityNumber',
         'googleCode',
         'withdrawPwd',
       ])
       if (type !== 'CANCEL_STATUS') throw new Refusal('type error')
+      if (user.kyc?.currentLevel === 3 && identityNumber !== user.identityNumber) {
+        throw new Refusal('Identification number error')
+      }
       if (withdrawPwd !== (user.fundPasswordDigest || md5(''))) throw new Refusal('Fund password error')
       users.checkAuthenticator(user, googleCode)
       user.isClosed = true
       return {}
     },
     'GET /api/user/fido/list': (call) => ({
-      data: signedIn(call).passkeys.map(({ publicKey: _, ...passkey }) => passkey),
+      data: signedIn(call).passkeys.map(({ id, credentialId, name, createTime, lastTime }) => ({
+        id,
+        credentialId,
+        name,
+        createTime: timeText(createTime),
+        lastTime: timeText(lastTime),
+      })),
     }),
     'POST /api/user/fido/create': (call) => {
       const user = signedIn(call)

@@ -25,7 +25,7 @@ export const socialRoutes = ({ users }: Exchange): Routes => {
       }
       if (users.linkedTo(thirdSource, thirdUuid)) return { code: 203 }
       if (users.named(email)) return { code: 202, message: 'Please verify this e-mail address' }
-      const user = users.create(randomBytes(16).toString('hex'))
+      const user = users.add('')
       user.email = email
       user.social[thirdSource] = thirdUuid
       return {}

@@ -280,6 +280,7 @@ describe('security', () => {
   })
 
   it('deletes the account', async () => {
+    server().identityNumber = 'id'
     await expect(user.cancelUserStatus('id')).rejects.toMatchObject({ message: 'Fund password error' })
     server().fundPasswordDigest = ''
     await user.cancelUserStatus('id')

@@ -1,1 +1,33 @@
-export { NotYet as EmailPage } from '@/components/NotYet'
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { SheetField } from '@/auth/SheetField'
+import { toastMsgShow } from '@/core/toasts/toastMsgShow'
+import type { ScreenProps } from '@/navigation/route/routeNames'
+import { ContactForm } from './ContactForm'
+import { newEmail } from './newEmail'
+
+const longest = 50
+
+/** Binds an e-mail address to the account, or replaces the bound one. */
+export function EmailPage({ route }: ScreenProps<'emailPage'>) {
+  const { t } = useTranslation()
+  const [emailAddress, setEmailAddress] = useState('')
+  const handleChange = (text: string) => {
+    if (text.length > longest) toastMsgShow(t('user.emailLenLimitWarn'))
+    else setEmailAddress(text)
+  }
+  return (
+    <ContactForm contact={newEmail(emailAddress)} isChange={route.params === true}>
+      <SheetField
+        title={t('security.email.emailLabel')}
+        placeholder={t('security.email.emailPlaceholder')}
+        keyboardType="email-address"
+        autoComplete="email"
+        autoCapitalize="none"
+        autoCorrect={false}
+        value={emailAddress}
+        onChangeText={handleChange}
+      />
+    </ContactForm>
+  )
+}

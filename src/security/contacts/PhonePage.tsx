@@ -1,1 +1,63 @@
-export { NotYet as PhonePage } from '@/components/NotYet'
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { StyleSheet, View } from 'react-native'
+import { AreaDropdown } from '@/auth/country/AreaDropdown'
+import type { CountryChoice } from '@/auth/country/countries'
+import { Input } from '@/components/inputs/Input'
+import { Text } from '@/components/text/Text'
+import { appTheme } from '@/core/theme/appTheme'
+import type { ScreenProps } from '@/navigation/route/routeNames'
+import { ContactForm } from './ContactForm'
+import { newPhone } from './newPhone'
+
+/** In force until the list of countries has come. */
+const china: CountryChoice = { countryCode: 86, countryId: 47 }
+
+/** Binds a phone number to the account, or replaces the bound one. */
+export function PhonePage({ route }: ScreenProps<'phonePage'>) {
+  const { t } = useTranslation()
+  const [country, setCountry] = useState(china)
+  const [phoneNumber, setPhoneNumber] = useState('')
+  return (
+    <ContactForm contact={newPhone(country, phoneNumber)} isChange={route.params === true}>
+      <View style={styles.field}>
+        <Text>{t('security.phone.phoneNumberLabel')}</Text>
+        <View style={styles.row}>
+          <View style={styles.area}>
+            <AreaDropdown countryCode={country.countryCode} onChange={setCountry} />
+          </View>
+          <Input
+            backdrop
+            containerStyle={styles.number}
+            inputHeight={height}
+            inputFontSize={13}
+            renderErrorMessage={false}
+            placeholder={t('security.phone.phoneNumberPlaceholder')}
+            placeholderTextColor={colors.grey5}
+            keyboardType="number-pad"
+            autoComplete="tel-national"
+            maxLength={16}
+            value={phoneNumber}
+            onChangeText={(text) => setPhoneNumber(text.replace(/\D/g, ''))}
+          />
+        </View>
+      </View>
+    </ContactForm>
+  )
+}
+
+const { colors, guide } = appTheme
+const height = guide.space.verificationSheetInput
+const styles = StyleSheet.create({
+  field: { gap: 8 },
+  row: { flexDirection: 'row', gap: 8 },
+  area: {
+    justifyContent: 'center',
+    height,
+    paddingHorizontal: 10,
+    overflow: 'hidden',
+    borderRadius: 5,
+    backgroundColor: colors.greyOutline,
+  },
+  number: { flex: 1 },
+})

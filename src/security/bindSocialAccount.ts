@@ -1,0 +1,32 @@
+import i18next from 'i18next'
+import { type Source, ThirdParty, thirdTerminal } from '@/auth/social/ThirdParty'
+import { Core } from '@/core/Core'
+import { background } from '@/core/timing/background'
+import { toastMsgShow } from '@/core/toasts/toastMsgShow'
+import type { ProviderResult } from '@/platform/socialSignIn'
+
+const reloadDelay = 2000
+
+/** Links the account that a provider has vouched for to the signed-in user. It shows its own failures. */
+export async function bindSocialAccount({ userID, accessToken, userName }: ProviderResult, source: Source) {
+  const session = Core.Launcher.user
+  const { user } = session
+  if (!user) return
+  const answer = await session
+    .bindThird({
+      account: user.account,
+      email: user.email ?? '',
+      phone: user.phone ?? '',
+      thirdUuid: userID,
+      thirdSource: source,
+      thirdTerminal,
+      thirdToken: accessToken,
+    })
+    .catch(() => undefined)
+  if (!answer) return toastMsgShow(i18next.t('user.third.bound'))
+  ThirdParty.setName(source, userName)
+  if (answer.code === 200) {
+    toastMsgShow(i18next.t('user.third.bindSuccess'))
+    background.later(() => user.keepUpdate(), reloadDelay)
+  } else if (answer.message) toastMsgShow(answer.message)
+}

@@ -1,0 +1,24 @@
+import type { Input } from '@/account/ComplexReq'
+import type { CodeParams } from '@/auth/captcha/codeRequest'
+import type { Channel, OperationCall } from '@/auth/verification/VerificationCall'
+
+/** An e-mail address or a phone number as typed at one moment, with all that differs between the two. */
+export type NewContact = {
+  kind: 'email' | 'phone'
+  channel: Channel
+  /** Empty while none is typed. */
+  address: string
+  masked: string
+  /** The user's requests by name. */
+  requests: {
+    check: 'verifyEmail' | 'verifyPhone'
+    bind: 'setEmail' | 'bindPhoneNumber'
+    change: 'updateEmail' | 'updatePhoneNumber'
+  }
+  codeParams: CodeParams
+  reqParams: Input
+  /** The fields of `reqParams` that hold the address. */
+  addressFields: OperationCall['notVerifyFeild']
+  passkeyCounter: 'errorCount_updateEmail' | 'errorCount_updatePhone'
+  changeByPasskey(code: string, done: () => void): Promise<void>
+}

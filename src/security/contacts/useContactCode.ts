@@ -1,0 +1,34 @@
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { requestCode } from '@/auth/captcha/requestCode'
+import { Core } from '@/core/Core'
+import { convertToFilteredDotsUnderSixLengthNumberStringResult as sixDigits } from '@/core/texts/convertToFilteredDotsUnderSixLengthNumberStringResult'
+import { toastMsgShow } from '@/core/toasts/toastMsgShow'
+import type { NewContact } from './NewContact'
+
+/** The code that proves a new address. It counts only for the address that it went to. */
+export function useContactCode({ kind, address, requests, codeParams }: NewContact) {
+  const { t } = useTranslation()
+  const [verifyCode, setVerifyCode] = useState('')
+  const [sentTo, setSentTo] = useState<string>()
+  if (sentTo !== undefined && sentTo !== address) setSentTo(undefined)
+
+  const refuse = (reason: 'fundPwdTip' | 'kycTip') => {
+    toastMsgShow(t(`security.${kind}.${reason}`))
+    return false
+  }
+  const handleGetCode = async () => {
+    const { user } = Core.Launcher.user
+    if (!user?.pw_w) return refuse('fundPwdTip')
+    if (user.kycStatus.kyc3Status !== 1) return refuse('kycTip')
+    const isSent = await requestCode(user[requests.check], codeParams)
+    setSentTo(isSent ? address : undefined)
+    return isSent
+  }
+  const handleCode = (text: string) => {
+    const { success, newString } = sixDigits(text)
+    if (success) setVerifyCode(newString)
+  }
+
+  return { verifyCode, isCodeClicked: sentTo === address, handleGetCode, handleCode }
+}

@@ -1,0 +1,71 @@
+import { useEffect, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import type { User } from '@/account/user/User'
+import { Biometrics } from '@/auth/Biometrics'
+import { codeFailureMessage } from '@/auth/captcha/codeFailureMessage'
+import { useSupportHandOff } from '@/auth/verification/useSupportHandOff'
+import { _INPUT } from '@/auth/verification/VerificationCall'
+import { VerificationStore } from '@/auth/verification/VerificationStore'
+import { useSending } from '@/components/useSending'
+import { Core } from '@/core/Core'
+import { toastMsgShow } from '@/core/toasts/toastMsgShow'
+import { useAccountChange } from '../shared/useAccountChange'
+import type { NewContact } from './NewContact'
+import { useContactCode } from './useContactCode'
+
+/** For an observer. What the form shows follows the account; what Confirm does follows `isChange` alone. */
+export function useContactForm(contact: NewContact, isChange: boolean) {
+  const { t } = useTranslation()
+  const { user } = Core.Launcher.user
+  const { verifyCode, isCodeClicked, handleGetCode, handleCode } = useContactCode(contact)
+  const { isInFront, leave, openSheet } = useAccountChange()
+  const [isHelpShown, setIsHelpShown] = useState(false)
+  useSupportHandOff()
+
+  useEffect(() => {
+    user?.checkKYCStatus()
+  }, [user])
+
+  const hasAddress = !!user?.[contact.kind]
+  const title = t(`security.home.${contact.kind}${Number(hasAddress)}`)
+  // Taken before the code is checked: what is typed during the check must not reach the sheet.
+  const call = { title, catType: contact.channel, reqParams: contact.reqParams }
+
+  const change = async (owner: User) => {
+    if (Biometrics.canSign(contact.passkeyCounter)) return contact.changeByPasskey(verifyCode, leave)
+    try {
+      await owner[contact.requests.check].req(verifyCode)
+    } catch (failure) {
+      return toastMsgShow(codeFailureMessage(failure))
+    }
+    if (!isInFront()) return
+    openSheet({
+      ...call,
+      reqObj: owner[contact.requests.change],
+      inputArray: [_INPUT.VERIFY_CODE, _INPUT.FUND_PASSWORD],
+      notVerifyFeild: contact.addressFields,
+    })
+  }
+  const { isSending, handlePress } = useSending(async () => {
+    if (!user) return
+    if (isChange) await change(user)
+    else openSheet({ ...call, reqObj: user[contact.requests.bind] })
+  })
+
+  return {
+    title,
+    hasAddress,
+    verifyCode,
+    isHelpShown,
+    isSending,
+    isDisabled: !contact.address || (hasAddress && !(verifyCode && isCodeClicked)),
+    handleCode,
+    handleGetCode,
+    handleConfirm: handlePress,
+    handleHelp: () => setIsHelpShown(true),
+    handleHelpClose() {
+      setIsHelpShown(false)
+      VerificationStore.hideAndReset()
+    },
+  }
+}

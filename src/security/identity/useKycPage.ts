@@ -1,0 +1,50 @@
+import { reaction } from 'mobx'
+import { useEffect, useState } from 'react'
+import { Linking } from 'react-native'
+import { useLatest } from '@/components/useLatest'
+import { useSending } from '@/components/useSending'
+import { Core } from '@/core/Core'
+import { failureMessage } from '@/core/failureMessage'
+import { UnreadableAnswer } from '@/core/net/answers'
+import { Store } from '@/core/Store'
+import { toastMsgShow } from '@/core/toasts/toastMsgShow'
+import { isWebAddress } from '@/platform/isWebAddress'
+
+async function openIdentitySite() {
+  try {
+    const address = await Core.Launcher.user.getKycDomain()
+    if (!isWebAddress(address)) throw new UnreadableAnswer()
+    await Linking.openURL(address)
+  } catch (failure) {
+    toastMsgShow(failureMessage(failure))
+  }
+}
+
+/** The user comes back from the site, where they may have handed their papers in. */
+const checkOnReturn = () =>
+  reaction(
+    () => Store.appState,
+    (state) => state === 'active' && Core.Launcher.user.user?.checkKYCStatus(),
+  )
+
+/** For an observer. `onLeave` is called once, whichever way the user goes back. */
+export function useKycPage(onLeave?: () => void) {
+  const { user } = Core.Launcher.user
+  const isVerified = user?.kycLevel === 3
+  const isUnderReview = user?.kycStatus.kyc3Status === 0
+  const [hasSubmitted, setHasSubmitted] = useState(false)
+  if (isUnderReview && !hasSubmitted) setHasSubmitted(true)
+
+  const latestOnLeave = useLatest(onLeave)
+  useEffect(() => () => latestOnLeave.current?.(), [latestOnLeave])
+  useEffect(checkOnReturn, [])
+
+  const { isSending, handlePress } = useSending(openIdentitySite)
+  return {
+    isVerified,
+    isUnderReview,
+    canSubmit: !isVerified && !hasSubmitted,
+    isSending,
+    handleSubmit: handlePress,
+  }
+}

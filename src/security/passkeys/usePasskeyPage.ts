@@ -1,0 +1,88 @@
+import { reaction } from 'mobx'
+import { useEffect, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import type { Passkey } from '@/account/user/answers'
+import { Biometrics } from '@/auth/Biometrics'
+import { _INPUT, isPasskeyCall, type PasskeyProof } from '@/auth/verification/VerificationCall'
+import { VerificationStore } from '@/auth/verification/VerificationStore'
+import { OptionSheet } from '@/components/option-sheet/OptionSheet'
+import { Core } from '@/core/Core'
+import { navigator } from '@/navigation/route/navigator'
+import { PasskeyRefresh } from './PasskeyRefresh'
+
+function createPasskey(proof: PasskeyProof) {
+  PasskeyRefresh.lockCreateButton()
+  PasskeyRefresh.passkeyListUpdate()
+  // The sheet takes no second press until this has settled.
+  return Biometrics.enableBiometricAuth(proof)
+}
+
+function openSupport() {
+  navigator.navigate('supportPage')
+  Biometrics.setIsShowForgotFundPw(false)
+  PasskeyRefresh.unLockCreateButton()
+}
+
+/** Answers the stores' flags for as long as the page is open. */
+function followStores() {
+  Biometrics.setIsForgotFundPw(true)
+  PasskeyRefresh.passkeyListUpdate()
+  const ends = [
+    reaction(
+      () => OptionSheet.passkeyListReflash,
+      (isStale) => isStale && PasskeyRefresh.passkeyListUpdate(),
+    ),
+    reaction(
+      () => Biometrics.isShowForgotFundPw,
+      (isWanted) => isWanted && openSupport(),
+    ),
+  ]
+  return () => {
+    for (const end of ends) end()
+    Biometrics.setIsForgotFundPw(false)
+    // The sheet holds the fund password, which must not outlive its screen.
+    const { call } = VerificationStore
+    if (call && isPasskeyCall(call)) VerificationStore.hideAndReset()
+  }
+}
+
+/** For an observer. */
+export function usePasskeyPage() {
+  const { t } = useTranslation()
+  const [isAskingToDelete, setIsAskingToDelete] = useState(false)
+  useEffect(followStores, [])
+
+  const handleCreate = () => {
+    const { user } = Core.Launcher.user
+    if (!user || PasskeyRefresh.isCreateLocked) return
+    VerificationStore.initialAndShow({
+      title: t('security.fund.title3'),
+      reqObj: user.updateFundPassword_passkey,
+      reqParams: { apiType: 'BIND_PASSKEY', withdrawPw: '' },
+      inputArray: [_INPUT.VERIFY_CODE, _INPUT.OLD_FUND_PASSWORD],
+      cb: createPasskey,
+    })
+  }
+
+  return {
+    passkeys: Biometrics.passkeyList,
+    listState: Biometrics.listState,
+    isAskingToDelete,
+    handleCreate,
+    handleRetry: () => Biometrics.syncPasskeyList(),
+    handleEdit({ name, credentialId }: Passkey) {
+      Biometrics.setName_edit(name)
+      Biometrics.setCredentialId_edit(credentialId)
+      OptionSheet.open('PASSKEYEDIT')
+    },
+    handleAskToDelete({ credentialId }: Passkey) {
+      Biometrics.setCredentialId_delete(credentialId)
+      setIsAskingToDelete(true)
+    },
+    handleKeep: () => setIsAskingToDelete(false),
+    handleDelete() {
+      setIsAskingToDelete(false)
+      Biometrics.deletePasskey({ credentialId: Biometrics.getCredentialId_delete() })
+    },
+  }
+}

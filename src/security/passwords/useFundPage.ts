@@ -1,0 +1,51 @@
+import { useEffect, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { Biometrics } from '@/auth/Biometrics'
+import { ThirdParty } from '@/auth/social/ThirdParty'
+import { useSupportHandOff } from '@/auth/verification/useSupportHandOff'
+import { _INPUT } from '@/auth/verification/VerificationCall'
+import { VerificationStore } from '@/auth/verification/VerificationStore'
+import { useKeyboardHeight } from '@/components/useKeyboardHeight'
+import { useSending } from '@/components/useSending'
+import { Core } from '@/core/Core'
+import { navigator } from '@/navigation/route/navigator'
+import { useAccountChange } from '../shared/useAccountChange'
+import { useNewPassword } from './useNewPassword'
+
+export function useFundPage(edit = false) {
+  const { t } = useTranslation()
+  const [isChange] = useState(edit)
+  const { password, ...form } = useNewPassword('security.fund')
+  const { leave, openSheet } = useAccountChange()
+  const isKeyboardShown = useKeyboardHeight() > 0
+  const title = t(isChange ? 'security.fund.title1' : 'security.fund.title0')
+  useSupportHandOff()
+
+  // A sign-up through a social account has had no field for an invitation code.
+  const isNewSocialUser = ThirdParty.isFrom3Party && ThirdParty.isNewRegister
+  useEffect(() => {
+    if (isNewSocialUser) navigator.navigate('addReferralPage')
+  }, [isNewSocialUser])
+
+  const { isSending, handlePress } = useSending(async () => {
+    const { user } = Core.Launcher.user
+    if (!user) return
+    if (isChange && Biometrics.canSign('errorCount_updateWithdrawPwd')) {
+      return Biometrics.signDataWithPrivateKey_updateWithdrawPwd(password, leave)
+    }
+    openSheet({
+      title,
+      reqObj: isChange ? user.updateFundPassword : user.setFundPassword,
+      // `apiType` only names the passkey counter that a success resets, so a change has the same.
+      reqParams: { apiType: 'SETTING_WITHDRAW', withdrawPw: password },
+      inputArray: [_INPUT.VERIFY_CODE, _INPUT.OLD_FUND_PASSWORD],
+    })
+  })
+
+  const handleSkip = async () => {
+    await VerificationStore.setSkipFunPwd()
+    leave()
+  }
+
+  return { ...form, title, isKeyboardShown, isSending, handleConfirm: handlePress, handleSkip }
+}

@@ -1,0 +1,30 @@
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { isUserRegisterPassword } from '@/core/texts/isUserRegisterPassword'
+
+const longest = 16
+
+/** A new password, typed twice and checked with every key. `texts` is where its messages stand in the dictionary. */
+export function useNewPassword(texts: 'security.password' | 'security.fund') {
+  const { t } = useTranslation()
+  const [first, setFirst] = useState({ value: '', errorMessage: '' })
+  const [second, setSecond] = useState({ value: '', errorMessage: '' })
+
+  const ruleError = (text: string) => (isUserRegisterPassword(text) ? '' : t(`${texts}.securityPasswordErr`))
+  const pairError = (password: string, repeated: string) =>
+    password === repeated ? password && ruleError(password) : t(`${texts}.cfmPasswordErr`)
+
+  const handleFirst = (value: string) => {
+    setFirst({ value, errorMessage: ruleError(value) })
+    setSecond({ ...second, errorMessage: second.value && pairError(value, second.value) })
+  }
+  const handleSecond = (value: string) => setSecond({ value, errorMessage: pairError(first.value, value) })
+
+  const field = { type: 'password', autoComplete: 'new-password', maxLength: longest } as const
+  return {
+    password: second.value,
+    isValid: first.value === second.value && isUserRegisterPassword(first.value),
+    firstField: { ...field, ...first, onChangeText: handleFirst },
+    secondField: { ...field, ...second, onChangeText: handleSecond },
+  }
+}
