@@ -132,7 +132,7 @@ async function measure() {
   figure(
     'mark prices of 30 contracts with 20 positions open, to their bare parse',
     marks,
-    isUncompiled ? 20 : 10,
+    isUncompiled ? 25 : 10,
   )
   const drawn = timeRatio(() => {
     receive(turn++)

@@ -1,5 +1,6 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import type { Item } from './Item'
+import { type Marks, noMarks } from './Marks'
 import type { Raw } from './raw'
 
 const figures = [
@@ -14,7 +15,7 @@ const figures = [
 
 type Message = { symbol?: string; price?: Raw } & Partial<Record<(typeof figures)[number], number>>
 type Derived = { price: string; isUp: boolean; rate: string }
-type Info = { flagPrice?: Raw; indexPrice?: Raw; fundRate?: Raw; nextFundRateTime?: Raw }
+type Info = Marks & { nextFundRateTime?: Raw }
 
 /** The head of a contract's page: price, change, the day, and what funding costs. */
 export class Chart {
@@ -38,8 +39,7 @@ export class Chart {
   seven_day_percentage = 0
   thirty_day_percentage = 0
   nextFundRateTime: Raw = 0
-  /** These change together, many times a second. */
-  private marks: Info = { flagPrice: '0', indexPrice: '0', fundRate: '0' }
+  private marks = noMarks
   /** The last message of this contract. */
   quote: Message = {}
 
@@ -98,7 +98,7 @@ export class Chart {
     })
   }
 
-  updateRealTimePerpPrice(marks: Info) {
+  updateRealTimePerpPrice(marks: Marks) {
     this.marks = marks
   }
 

@@ -1,6 +1,6 @@
-import { makeObservable, observableRef } from 'mobx'
 import type { Figure } from '@/core/numbers/math'
 import { changeText, rateText } from '../change'
+import { Flux } from '../Flux'
 import type { PairConfig } from './Item'
 
 /** "BTC/USDT" for "BTCUSDT". The home tab finds the spot row of BTC by "BTC/_CCUSDT". */
@@ -28,7 +28,7 @@ export class Brief {
   gap: string | null = null
   rate = '0.00%'
   /** Whether the last move went up or down; null when the price stayed. */
-  flux: boolean | null = null
+  private readonly direction = new Flux(null)
   /** The prices as numbers. */
   private last = 0
   private reference = 0
@@ -39,7 +39,10 @@ export class Brief {
     this.des = describe(config)
     this.code = config.contractCode
     this.baseCurrency = config.baseCurrency
-    makeObservable(this, { flux: observableRef })
+  }
+
+  get flux() {
+    return this.direction.get()
   }
 
   /** Takes a record's fields as they follow its code. */
@@ -71,7 +74,7 @@ export class Brief {
 
   wave(price: Figure, last = Number(price)) {
     const isSame = this.price === null || price === this.price
-    this.flux = isSame ? null : last > this.last
+    this.direction.set(isSame ? null : last > this.last)
   }
 
   calculateGap() {

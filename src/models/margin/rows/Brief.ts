@@ -1,5 +1,5 @@
-import { createAtom } from 'mobx'
 import { changeText, rateText } from '../../change'
+import { Flux } from '../../Flux'
 import type { ProductConfig } from '../products/Item'
 import { priceOf } from './rowFrame'
 
@@ -15,18 +15,7 @@ export class Brief {
   readonly des: string
   code: string
   price: number | string = 0
-  private direction?: boolean
-  /** Most rows have nobody to tell of a move, and telling nobody would be most of their work. */
-  private isWatched = false
-  private readonly moves = createAtom(
-    'flux',
-    () => {
-      this.isWatched = true
-    },
-    () => {
-      this.isWatched = false
-    },
-  )
+  private readonly direction = new Flux(undefined)
   /** The price as a number, for the next comparison. */
   private last = 0
   /** What the channel sent last, and its fields once somebody has asked for one. */
@@ -42,8 +31,7 @@ export class Brief {
 
   /** Direction of the last price move; none when the price stood still. */
   get flux() {
-    this.moves.reportObserved()
-    return this.direction
+    return this.direction.get()
   }
 
   updateCode(code: string) {
@@ -51,10 +39,8 @@ export class Brief {
   }
 
   wave(price: number | string, next = Number(price)) {
-    const before = this.direction
-    this.direction = this.price === price ? undefined : next > this.last
+    this.direction.set(this.price === price ? undefined : next > this.last)
     this.last = next
-    if (this.isWatched && this.direction !== before) this.moves.reportChanged()
   }
 
   /** Takes a record in. One without a price changes nothing. */

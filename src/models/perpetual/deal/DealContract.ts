@@ -1,5 +1,6 @@
 import { action, computed, makeObservable, observableRef } from 'mobx'
-import type { Raw } from '../raw'
+import { type Marks, noMarks } from '../Marks'
+import { merged, type Raw } from '../raw'
 
 type Ticker = { price?: Raw; isUp?: boolean; rate?: string }
 
@@ -38,11 +39,7 @@ export class DealContract {
   feeRateTaker: Raw = 0
   feeRateMaker: Raw = 0
   depthConfig = ''
-  fundRate: Raw = '0'
   nextFundRateTime: Raw = 0
-  /** The mark price. */
-  flagPrice: Raw = '0'
-  indexPrice: Raw = '0'
   /** Largest position, largest and smallest order, in contracts. */
   maxUserVolume: Raw = 0
   maxDelegateNum: Raw = 0
@@ -59,11 +56,13 @@ export class DealContract {
   priceOrderPrecision: Raw = 0
   volumePrecision: Raw = 0
   currentPricePrecision: Raw = 0
+  private marks = noMarks
   private readonly configured: string[]
 
   constructor(protected readonly sources: DealSources) {
-    this.configured = Object.keys(this).filter((name) => name !== 'sources' && name !== 'configured')
-    makeObservable(this, {
+    this.configured = Object.keys(this).filter((name) => !['sources', 'marks', 'configured'].includes(name))
+    makeObservable<this, 'marks'>(this, {
+      marks: observableRef,
       ...Object.fromEntries(this.configured.map((name) => [name, observableRef])),
       aliasPair: computed,
       updateConfig: action,
@@ -77,19 +76,36 @@ export class DealContract {
     const given = record as Record<string, never>
     for (const name of this.configured) {
       const value = given[configKeys[name] ?? name]
-      if (value !== undefined) this[name as 'flagPrice'] = value
+      if (value !== undefined) this[name as 'alias'] = value
     }
+    const {
+      flagPrice = this.flagPrice,
+      indexPrice = this.indexPrice,
+      fundRate = this.fundRate,
+    }: Marks = record
+    this.marks = merged(this.marks, { flagPrice, indexPrice, fundRate })
   }
 
-  updateRealTimePerpPrice({ flagPrice, indexPrice, fundRate }: Partial<DealContract> = {}) {
-    this.flagPrice = flagPrice
-    this.indexPrice = indexPrice
-    this.fundRate = fundRate
+  updateRealTimePerpPrice(marks: Marks = {}) {
+    this.marks = marks
   }
 
   updateTimingPerpInfo(info: Partial<DealContract> = {}) {
     this.updateRealTimePerpPrice(info)
     this.nextFundRateTime = info.nextFundRateTime
+  }
+
+  /** The mark price. */
+  get flagPrice() {
+    return this.marks.flagPrice
+  }
+
+  get indexPrice() {
+    return this.marks.indexPrice
+  }
+
+  get fundRate() {
+    return this.marks.fundRate
   }
 
   /** "BTCUSDT" as "BTC/USDT". */

@@ -41,17 +41,12 @@ export abstract class LiveList<Row extends ListRecord, Published> {
   protected rowOf<Figures extends object>(record: Row, figures: Figures) {
     const code = codeOf(record)
     // With every price a row is made anew, and spreading several records takes several times as long.
-    return Object.assign({ ...record, aliasPair: this.getAliasPair(code) }, this.live(code), figures)
-  }
-
-  /** What `data` shows of a record. */
-  protected publish(record: Row): Published {
-    return this.parseData(record)
+    return Object.assign({}, record, this.live(code), { aliasPair: this.getAliasPair(code) }, figures)
   }
 
   /** Each row is worked out by itself, so that a price touches only those of its contract. */
   protected get published() {
-    return this.rawData.map((record) => computed(() => this.publish(record)))
+    return this.rawData.map((record) => computed(() => this.parseData(record)))
   }
 
   protected live(code: string) {

@@ -46,10 +46,17 @@ const needsOf = ({ avgCostPrice, mmr, liquidationPrice, r }: PositionRecord, amo
   liqFee: amount * parseNum(liquidationPrice) * parseNum(r),
 })
 
-/** How much of what stands behind a position its needs take, in percent; at 100 it is liquidated. */
-function isolatedRatio(position: ParsedPosition) {
-  const { maintainMargin, liqFee } = needsOf(position, position.amount)
-  return ((maintainMargin + liqFee) / (parseNum(position.margin) + position.profitLoss)) * 100
+const unpriced = {
+  ...({
+    marketPrice: undefined,
+    flagPrice: undefined,
+    fundRate: undefined,
+    indexPrice: undefined,
+  } as LivePrices),
+  profitLoss: 0,
+  cost: 0,
+  retrunOnEquity: 0,
+  marginRatio: 0,
 }
 
 function crossRatio({ margin: own }: ParsedPosition, account: CrossAccount) {
@@ -62,7 +69,8 @@ function crossRatio({ margin: own }: ParsedPosition, account: CrossAccount) {
 export class Position extends LoadedList<PositionRecord, ParsedPosition> {
   constructor(engine: ListSources) {
     super(engine)
-    makeObservable<this, 'crossRows' | 'crossNeeds'>(this, {
+    makeObservable<this, 'published' | 'crossRows' | 'crossNeeds'>(this, {
+      published: override,
       data: override,
       crossRows: computed,
       crossNeeds: computed,
@@ -75,7 +83,7 @@ export class Position extends LoadedList<PositionRecord, ParsedPosition> {
     const account = this.marginRatioPartial
     return this.published.map((row) => {
       const position = row.get()
-      if (!this.getMarginType(position)) return position as PublishedPosition
+      if (!this.getMarginType(position)) return position
       return { ...position, marginRatio: crossRatio(position, account) }
     })
   }
@@ -96,30 +104,13 @@ export class Position extends LoadedList<PositionRecord, ParsedPosition> {
 
   /** The position with its figures, all but the margin ratio. */
   parseData(record: PositionRecord): ParsedPosition {
-    const code = codeOf(record)
-    const live = this.live(code)
-    const mark = parseNum(live?.flagPrice)
-    const leverage = parseNum(record.leverage)
-    const amount = exactProduct(parseNum(record.currentPosition), this.factorOf(code))
-    // Exact, because screens cut it: a profit of 2.69 must not show as 2.68.
-    const gain = exactProduct(exactDifference(mark, parseNum(record.avgCostPrice)), amount)
-    const profitLoss = String(record.side) === '1' ? gain : 0 - gain
-    const crossCost = leverage ? exactProduct(amount, mark) / leverage : 0
-    const cost = this.getMarginType(record) ? crossCost : parseNum(record.margin)
-    const retrunOnEquity = cost ? (profitLoss / cost) * 100 : 0
-    return this.rowOf(record, {
-      amount,
-      profitLoss,
-      cost,
-      retrunOnEquity,
-    })
+    return this.priced(this.termsOf(record))
   }
 
   getParseData(record: PositionRecord, account: CrossAccount = this.marginRatioPartial): PublishedPosition {
-    const position = this.parseData(record)
-    const isCross = this.getMarginType(record)
-    const marginRatio = isCross ? crossRatio(position, account) : isolatedRatio(position)
-    return Object.assign(position, { marginRatio })
+    const position = this.priced(this.termsOf(record))
+    if (this.getMarginType(record)) position.marginRatio = crossRatio(position, account)
+    return position
   }
 
   get marginRatioPartial(): CrossAccount {
@@ -157,10 +148,52 @@ export class Position extends LoadedList<PositionRecord, ParsedPosition> {
     return usd.fetchPosition()
   }
 
-  protected override publish(record: PositionRecord) {
-    const position = this.parseData(record)
-    const isCross = this.getMarginType(record)
-    return isCross ? position : Object.assign(position, { marginRatio: isolatedRatio(position) })
+  /** What no price moves is worked out once for each record. */
+  protected override get published() {
+    return this.rawData.map((record) => {
+      const terms = computed(() => this.termsOf(record))
+      return computed(() => this.priced(terms.get()))
+    })
+  }
+
+  private termsOf(record: PositionRecord) {
+    const code = codeOf(record)
+    const amount = exactProduct(parseNum(record.currentPosition), this.factorOf(code))
+    const { maintainMargin, liqFee } = needsOf(record, amount)
+    return {
+      code,
+      entry: parseNum(record.avgCostPrice),
+      leverage: parseNum(record.leverage),
+      margin: parseNum(record.margin),
+      needs: maintainMargin + liqFee,
+      isLong: String(record.side) === '1',
+      isCross: this.getMarginType(record),
+      // With every field in its place already, a copy costs a fraction.
+      blank: { ...record, ...unpriced, amount, aliasPair: this.getAliasPair(code) },
+    }
+  }
+
+  private priced({
+    code,
+    entry,
+    leverage,
+    margin,
+    needs,
+    isLong,
+    isCross,
+    blank,
+  }: ReturnType<Position['termsOf']>) {
+    const row = Object.assign({ ...blank }, this.live(code))
+    const mark = parseNum(row.flagPrice)
+    // Exact, because screens cut it: a profit of 2.69 must not show as 2.68.
+    const gain = exactProduct(exactDifference(mark, entry), row.amount)
+    row.profitLoss = isLong ? gain : 0 - gain
+    if (!isCross) row.cost = margin
+    else if (leverage) row.cost = exactProduct(row.amount, mark) / leverage
+    row.retrunOnEquity = row.cost ? (row.profitLoss / row.cost) * 100 : 0
+    // How much of what stands behind a position its needs take, in percent; at 100 it is liquidated.
+    if (!isCross) row.marginRatio = (needs / (margin + row.profitLoss)) * 100
+    return row
   }
 
   private get crossRows() {
