@@ -7,6 +7,7 @@ import { _INPUT, isPasskeyCall, type PasskeyProof } from '@/auth/verification/Ve
 import { VerificationStore } from '@/auth/verification/VerificationStore'
 import { OptionSheet } from '@/components/option-sheet/OptionSheet'
 import { Core } from '@/core/Core'
+import { Store } from '@/core/Store'
 import { navigator } from '@/navigation/route/navigator'
 import { PasskeyRefresh } from './PasskeyRefresh'
 
@@ -66,7 +67,8 @@ export function usePasskeyPage() {
 
   return {
     passkeys: Biometrics.passkeyList,
-    listState: Biometrics.listState,
+    // A link opens this page for a stranger too, whose list nobody reads.
+    listState: Store.login ? Biometrics.listState : 'loaded',
     isAskingToDelete,
     handleCreate,
     handleRetry: () => Biometrics.syncPasskeyList(),
