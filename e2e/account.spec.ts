@@ -3,7 +3,6 @@ import { md5 } from '../exchange/Users'
 import { expect, openRoute, signIn, test } from './app'
 import { confirmInSheet, demandCaptcha, getCode } from './codes'
 import { createPasskey } from './passkeys'
-import { keepPasskey } from './keepPasskey'
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 const type = (page: Page, hint: string, text: string) =>

@@ -1,0 +1,17 @@
+import { ThirdParty } from '@/auth/social/ThirdParty'
+import { securityScreens } from '@/testing/securityScreens'
+import { bindSocialAccount } from './bindSocialAccount'
+import { ThridParty } from './ThridParty'
+
+const { app, open } = securityScreens()
+
+it.each([
+  ['a refusal', { text: '{"code":500,"message":"Taken"}' }, 'Taken', 'Ana'],
+  ['a failure', { status: 500 }, 'Repeated binding', ''],
+])('tells of %s and leaves the account unlinked', async (_, answer, toast, name) => {
+  app().exchange.faults.refuse('third-bind', answer)
+  const page = await open(ThridParty, 'thirdPartyPage')
+  await bindSocialAccount({ userID: 'google-1', accessToken: 'token', email: '', userName: 'Ana' }, 'GOOGLE')
+  expect([page.toasts(), ThirdParty.googleName]).toEqual([[toast], name])
+  page.getByText('Not Connected')
+})
