@@ -4,11 +4,20 @@ import type { SecureStoreLayer } from './secureStore'
 const algorithm = { name: 'AES-GCM', length: 256 }
 const ivLength = 12
 
-async function serviceKey(service: string) {
+async function findOrMakeKey(service: string) {
   const kept = await browserKeys.get<CryptoKey>(`secure:${service}`)
   if (kept) return kept
   const key = await crypto.subtle.generateKey(algorithm, false, ['encrypt', 'decrypt'])
   await browserKeys.put(`secure:${service}`, key)
+  return key
+}
+
+const lookUps = new Map<string, Promise<CryptoKey>>()
+
+/** Values that are written together share one look-up: two would make two keys, of which the browser keeps one. */
+function serviceKey(service: string) {
+  const key = lookUps.get(service) ?? findOrMakeKey(service).finally(() => lookUps.delete(service))
+  lookUps.set(service, key)
   return key
 }
 
