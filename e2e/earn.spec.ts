@@ -74,6 +74,7 @@ test('pages the history to its end, and turns the wheel to earlier days', async 
   const redeemed = text(page, 'Redeemed')
   await redeemed.first().hover()
   await expect(async () => {
+    await page.mouse.wheel(0, -100)
     await page.mouse.wheel(0, 2000)
     await expect(redeemed.nth(22)).toBeInViewport({ timeout: 500 })
   }).toPass()

@@ -37,9 +37,15 @@ function counted(fetch) {
   globalThis.requestsUnderWay = () => count
   return (...request) => {
     count += 1
-    return fetch(...request).finally(() => {
-      count -= 1
-    })
+    const answer = fetch(...request)
+    // The body can come, or break off, long after the head.
+    answer
+      .then((head) => head.clone().arrayBuffer())
+      .catch(() => {})
+      .then(() => {
+        count -= 1
+      })
+    return answer
   }
 }
 

@@ -51,9 +51,14 @@ export const PagedListView = observer(<Row,>(props: Props<Row>) => {
   const { list, data, empty = <EmptyBox context="noRecord" style={styles.empty} />, ...rest } = props
   const { canRefresh = true, contentContainerStyle, ...listProps } = rest
   const rows = props.data === undefined ? props.list.rows : props.data
-  const viewHeight = useRef(0)
+  const heights = useRef({ view: 0, content: 0 })
 
   const handleEnd = () => rows.length > 0 && list.loadNext()
+  // Rows that fit the screen can't be scrolled, and without a scroll FlatList may never report their end.
+  const measure = (measured: Partial<typeof heights.current>) => {
+    const { view, content } = Object.assign(heights.current, measured)
+    if (content > 0 && content <= view) handleEnd()
+  }
   const face = () => {
     if (list.hasFailed) return <LoadFailed onRetry={list.retry} />
     return list.isLoaded && !list.isLoading ? empty : <ListSkeleton />
@@ -72,12 +77,11 @@ export const PagedListView = observer(<Row,>(props: Props<Row>) => {
       ListFooterComponent={rows.length ? <Footer list={list} /> : null}
       onEndReached={handleEnd}
       onLayout={(event) => {
-        viewHeight.current = event.nativeEvent.layout.height
+        measure({ view: event.nativeEvent.layout.height })
         listProps.onLayout?.(event)
       }}
-      // Rows that fit the screen can't be scrolled, and without a scroll FlatList may never report their end.
       onContentSizeChange={(width, height) => {
-        if (height > 0 && height <= viewHeight.current) handleEnd()
+        measure({ content: height })
         listProps.onContentSizeChange?.(width, height)
       }}
       refreshControl={

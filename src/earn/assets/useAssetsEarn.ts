@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { Svgs } from '@/assets/Svgs'
 import { useModalHandler } from '@/components/useModalHandler'
 import { Core } from '@/core/Core'
+import { failureMessage } from '@/core/failureMessage'
 import { TRANSFER_ACCOUNT_TYPE } from '@/core/TRANSFER_ACCOUNT_TYPE'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { navigator } from '@/navigation/route/navigator'
@@ -14,7 +15,8 @@ export function useAssetsEarn(isFocused: boolean) {
   const { showedModalName, showModalWithName, hideModal } = useModalHandler(assetsEarnModalTypes)
 
   useEffect(() => {
-    if (isFocused) Core.Launcher.user.earn?.updateData().catch(toastMsgShow)
+    if (isFocused)
+      Core.Launcher.user.earn?.updateData().catch((failure) => toastMsgShow(failureMessage(failure)))
   }, [isFocused])
 
   const leaving = (open: () => void) => () => {

@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import { useModalHandler } from '@/components/useModalHandler'
 import { Core } from '@/core/Core'
+import { failureMessage } from '@/core/failureMessage'
 import { TRANSFER_ACCOUNT_TYPE } from '@/core/TRANSFER_ACCOUNT_TYPE'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { navigator } from '@/navigation/route/navigator'
@@ -14,7 +15,7 @@ export function useEarnDetail(product?: EarnProduct) {
   const hasProduct = !!product
 
   useEffect(() => {
-    if (hasProduct) earn?.updateUserEarnAssetList().catch(toastMsgShow)
+    if (hasProduct) earn?.updateUserEarnAssetList().catch((failure) => toastMsgShow(failureMessage(failure)))
   }, [earn, hasProduct])
 
   return {
