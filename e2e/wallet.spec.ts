@@ -50,7 +50,9 @@ async function givePasskey(page: Page, user: User) {
   await listed
 }
 
-test('shows each chain’s deposit address as text and QR code, copies it and saves it', async ({ page }) => {
+test('shows each chain’s deposit address as text and QR code, copies, saves and shares it', async ({
+  page,
+}) => {
   const user = await signIn(page)
   await openRoute(page, 'depositPage', { coin: 'USDT' })
   await button(page, 'Network, TRC20').waitFor()
@@ -59,9 +61,11 @@ test('shows each chain’s deposit address as text and QR code, copies it and sa
     await choose(page, /^Network/, chain)
     await expect(text(page, address)).toBeVisible()
     await expect.poll(async () => readQr(await page.getByTestId('qr-code').screenshot())).toBe(address)
-    const download = page.waitForEvent('download')
-    await button(page, 'Save Picture').click()
-    expect(await readQr(readFileSync(await (await download).path()))).toBe(address)
+    for (const action of ['Save Picture', 'Share Address']) {
+      const download = page.waitForEvent('download')
+      await button(page, action).click()
+      expect(await readQr(readFileSync(await (await download).path()))).toBe(address)
+    }
     await button(page, 'Copy').click()
     await expect.poll(() => page.evaluate(() => navigator.clipboard.readText())).toBe(address)
   }

@@ -37,6 +37,7 @@ export const RecordRow = observer(({ record, coin }: { record: Movement; coin: s
   const isDeposit = type === DEPOSIT
   const fiat = Core.Launcher.user.wallet?.fiat ?? ''
   const amount = decimalOf(srcMoney).abs()
+  // A coin's own record holds no fiat price; the fiat's record does.
   const worth = amount.times(decimalOf(getWalletFiatRateWithChippay(fiat, coin)))
   const time = (pattern: string) => (createTime ? TimeZone.formatTime(createTime, pattern) : '--')
   return (

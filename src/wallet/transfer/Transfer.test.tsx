@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
+import { apiPaths } from '@/core/net/apiPaths'
 import { TRANSFER_ACCOUNT_TYPE } from '@/core/TRANSFER_ACCOUNT_TYPE'
 import { navigator } from '@/navigation/route/navigator'
 import type { ParamsOf } from '@/navigation/route/routeNames'
@@ -52,15 +53,30 @@ it('offers USDT when neither side is the earn account, also after a return', asy
   expect([shows(/\(XRP\)/), shows('Earn Account')]).toEqual([true, true])
 })
 
-it('moves once for two presses, and leads to the history', async () => {
+it('moves once for two presses, and leads to where the money went', async () => {
   const page = open()
   enter('100')
   press('Confirm Transfer')
   press('Confirm Transfer')
+  press('Swap accounts')
   await settled()
   expect([margin(), amount().props.value]).toEqual([5100, ''])
   fireEvent.press(screen.getByText('See Margin History'))
   expect(page.currentRoute()?.name).toBe('marginHistoryNew')
+})
+
+it('tells of a success without waiting for the new balance', async () => {
+  open()
+  press('Swap accounts')
+  pick(/^From, /, 'Commission Account')
+  await settled()
+  const held = app.exchange.faults.hold(apiPaths.agent.assets)
+  enter('10')
+  press('Confirm Transfer')
+  await act(() => held.arrived)
+  await screen.findByText('Transfer completed')
+  held.release()
+  await settled()
 })
 
 it('says that the answer was lost, and shows the balance as it is now', async () => {

@@ -82,7 +82,7 @@ export const Transfer = observer(({ route }: ScreenProps<'transferPage'>) => {
       <AccountSheet visible={form.accountVisible} data={form.accountsSheetData} onClose={hideModal} />
       <SuccessDialog
         visible={form.successDialogVisible}
-        to={to}
+        to={form.movedTo}
         onClose={hideModal}
         onHistory={form.handleGoHistory}
       />

@@ -4,6 +4,7 @@ import { Icon } from '@/assets/Icon'
 import { Core } from '@/core/Core'
 import { sendMoney } from '@/core/net/sendMoney'
 import { Store } from '@/core/Store'
+import { TRANSFER_ACCOUNT_TYPE } from '@/core/TRANSFER_ACCOUNT_TYPE'
 import { appTheme } from '@/core/theme/appTheme'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { toastWithIcon } from '@/core/toasts/toastWithIcon'
@@ -38,6 +39,9 @@ export async function sendTransfer({ other, isToSpot, coin, amount }: Transfer) 
     return account.reload?.()
   }
   const { status } = await sendMoney(() => request, { reload, onRefused })
-  if (status === 'done') await reload()
-  return status === 'done'
+  if (status !== 'done') return false
+  const reloading = reload()
+  // The earn store's failure is told before the success. Other balances follow by themselves.
+  if (other === TRANSFER_ACCOUNT_TYPE.FUNDING) await reloading
+  return true
 }

@@ -11,7 +11,7 @@ import { TRANSFER_ACCOUNT_TYPE } from '@/core/TRANSFER_ACCOUNT_TYPE'
 import { navigator } from '@/navigation/route/navigator'
 import type { ParamsOf } from '@/navigation/route/routeNames'
 import { coinOf } from '../coinOf'
-import { accounts, type OtherKind } from './accounts'
+import { type AccountKind, accounts, type OtherKind } from './accounts'
 import { sendTransfer } from './sendTransfer'
 import { useTransferAmount } from './useTransferAmount'
 
@@ -32,6 +32,8 @@ export function useTransfer(params?: ParamsOf<'transferPage'>) {
   )
   const [isToSpot, setIsToSpot] = useState(false)
   const [earnCoin, setEarnCoin] = useState(params?.coin ?? 'USDT')
+  // The sides can be changed while a transfer runs; its dialog leads to where the money went.
+  const [movedTo, setMovedTo] = useState<AccountKind>(other)
 
   const [from, to] = isToSpot ? [other, SPOT] : [SPOT, other]
   // Only the earn account takes other coins.
@@ -58,6 +60,7 @@ export function useTransfer(params?: ParamsOf<'transferPage'>) {
   const { isSending, handlePress } = useSending(async () => {
     if (!(await sendTransfer({ other, isToSpot, coin, amount: entry.amount }))) return
     resetAmount()
+    setMovedTo(to)
     showModalWithName('SUCCESSFULLY_DIALOG')
   })
 
@@ -68,6 +71,7 @@ export function useTransfer(params?: ParamsOf<'transferPage'>) {
     digit,
     from,
     to,
+    movedTo,
     available,
     canChangeCurrency,
     isSending,
@@ -101,7 +105,7 @@ export function useTransfer(params?: ParamsOf<'transferPage'>) {
     handleSubmit: handlePress,
     handleDeposit: () => navigator.navigate('depositPage', { coin, configName: coin }),
     handleGoHistory() {
-      accounts[to].openHistory()
+      accounts[movedTo].openHistory()
       hideModal()
     },
   }
