@@ -52,6 +52,44 @@ test("the spot total is the exchange's and the menu's, and follows the market", 
   await expect(page).toHaveURL('/currencyPage')
 })
 
+test('the totals follow a transfer and a trade', async ({ page, exchange }) => {
+  holdPrices(exchange)
+  const user = await signIn(page)
+  await openRoute(page, 'assetsTab')
+  const balance = shown(page, 'Total Balance').locator('..')
+  const coin = (code: string) => page.getByTestId('asset-cell').filter({ hasText: new RegExp(`^${code}`) })
+  const marginBefore = user.margin.free('USDT')
+
+  await button(page, 'Transfer').click()
+  await page.getByRole('textbox', { name: 'Amount' }).fill('100.5')
+  await button(page, 'Confirm Transfer').click()
+  await button(page, 'OK').click()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+  await page.goBack()
+  await expect(coin('USDT')).toContainText('24,899.5000')
+  await expect(balance).toContainText(cut(spotTotal(exchange, user), 4))
+
+  await coin('SOL').getByRole('button').last().click()
+  await expect(page).toHaveURL(/spotPage/)
+  await button(page, 'Buy').click()
+  const sheet = page.getByTestId('trade-sheet')
+  await expect(sheet.getByRole('textbox', { name: 'Price' })).toHaveValue(/[1-9]/)
+  await sheet.getByRole('textbox', { name: 'Total' }).fill('1000')
+  await sheet.getByRole('button', { name: 'Buy', exact: true }).click()
+  await sheet.getByRole('button', { name: 'Confirm' }).click()
+  await expect(sheet.getByRole('textbox', { name: 'Total' })).toHaveValue('')
+  expect(user.spot.free('USDT').toNumber()).toBeLessThan(24_000)
+  await expect(async () => {
+    if (!page.url().includes('assetsTab')) await page.goBack()
+    await expect(page).toHaveURL(/assetsTab/, { timeout: 2000 })
+  }).toPass()
+  await expect(coin('SOL')).toContainText(cut(user.spot.free('SOL'), 8))
+  await expect(balance).toContainText(cut(spotTotal(exchange, user), 4))
+
+  await tab(page, 'Margin').click()
+  await expect(group(page, 'Wallet balance')).toContainText(cut(marginBefore.plus(100.5), 4))
+})
+
 test('the risk of the margin account moves with its position', async ({ page, exchange }) => {
   const movePrice = holdPrices(exchange)
   const user = await signIn(page)
@@ -167,10 +205,20 @@ test.describe('in Chinese', () => {
     await expect(tab(page, '资产')).toBeHidden()
     await shown(page, 'C2C 交易').click()
     await expect(page.frameLocator('iframe').getByText('C2C market')).toBeVisible()
-    // The sheet's slide ends after the page has opened.
-    await page.waitForTimeout(600)
+    // The sheet's slide may end after the page has opened.
+    await expect(page.getByText('向第三方平台购买', { exact: true })).toHaveCount(0)
     await expect(tab(page, '资产')).toBeHidden()
     await page.goBack()
     await expect(tab(page, '资产')).toBeVisible()
+  })
+})
+
+test.describe('on a narrow phone in Portuguese', () => {
+  test.use({ locale: 'pt-BR', viewport: { width: 360, height: 740 } })
+
+  test('the spot history opens with its chosen tab in view', async ({ page }) => {
+    await signIn(page)
+    await openRoute(page, 'spotHistoryNew', { type: 4 })
+    await expect(tab(page, 'Transferência')).toBeInViewport({ ratio: 1 })
   })
 })

@@ -72,7 +72,7 @@ export class EarnDesk {
     from.take(currency, money)
     to.add(currency, money)
     const movement = { currency, money: Number(money), explain: 'Account Transfer' }
-    note(user, ['ownSpot'], { ...movement, type: isIn ? MONEY_OUT : MONEY_IN })
+    note(user, ['ownSpot'], { ...movement, explain: 'Earn Account', type: isIn ? MONEY_OUT : MONEY_IN })
     note(user, ['ownEarn'], { ...movement, type: isIn ? MONEY_IN : MONEY_OUT })
   }
 

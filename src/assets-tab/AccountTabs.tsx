@@ -14,6 +14,7 @@ export const AccountTabs = ({ labels, selected, onChange }: Props) => (
   <Tab
     value={selected}
     disabledSetIndexOnPress
+    startsAtSelected
     onChange={(index) => index !== selected && onChange(index)}
     height={39}
     gap={18}

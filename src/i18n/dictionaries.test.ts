@@ -127,7 +127,7 @@ it.each(['zh-CN', 'zh-TW', 'pt-BR'])(
 
 it('shows English where a language has no text, and lists whole', async () => {
   const i18n = await speak('pt-BR')
-  expect(i18n.t('tabMenu.assets')).toBe('Assets')
+  expect(i18n.t('assets.account.tProject')).toBe('Project/ID')
   for (const lng of ['en-US', 'zh-CN', 'pt-BR']) {
     const spoken = await speak(lng)
     const lengthOf = (key: string) => (spoken.t(key, { returnObjects: true }) as unknown[]).length

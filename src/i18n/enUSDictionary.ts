@@ -4,6 +4,7 @@ import { alert } from './en-US/alert'
 import { announcement } from './en-US/announcement'
 import { app } from './en-US/app'
 import { assets } from './en-US/assets'
+import { assetsTab } from './en-US/assetsTab'
 import { auth } from './en-US/auth'
 import { bottomSheet } from './en-US/bottomSheet'
 import { checkbox } from './en-US/checkbox'
@@ -44,6 +45,7 @@ import { userAgreement } from './en-US/userAgreement'
 import { verifySheet } from './en-US/verifySheet'
 
 const enUSDictionary = {
+  assetsTab,
   auth,
   kit,
   app,

@@ -1,32 +1,42 @@
 import { about } from './pt-BR/about'
+import { address } from './pt-BR/address'
 import { app } from './pt-BR/app'
+import { assets } from './pt-BR/assets'
+import { assetsTab } from './pt-BR/assetsTab'
 import { auth } from './pt-BR/auth'
 import { coinGlass } from './pt-BR/coinGlass'
 import { common } from './pt-BR/common'
+import { customized } from './pt-BR/customized'
 import { drawer } from './pt-BR/drawer'
 import { header } from './pt-BR/header'
 import { home } from './pt-BR/home'
 import { kit } from './pt-BR/kit'
 import { language } from './pt-BR/language'
 import { login } from './pt-BR/login'
+import { marginHistory } from './pt-BR/marginHistory'
 import { market } from './pt-BR/market'
 import { network } from './pt-BR/network'
 import { options } from './pt-BR/options'
+import { perpetual } from './pt-BR/perpetual'
 import { product } from './pt-BR/product'
 import { refer } from './pt-BR/refer'
 import { rewardHub } from './pt-BR/rewardHub'
+import { spotHistory } from './pt-BR/spotHistory'
+import { tabMenu } from './pt-BR/tabMenu'
 import { trade } from './pt-BR/trade'
 import { tradeSheet } from './pt-BR/tradeSheet'
 import { tradingview } from './pt-BR/tradingview'
 import { user } from './pt-BR/user'
 
 const ptBRDictionary = {
+  assetsTab,
   auth,
   kit,
   app,
   about,
   refer,
   common,
+  customized,
   network,
   login,
   language,
@@ -42,6 +52,12 @@ const ptBRDictionary = {
   product,
   options,
   tradeSheet,
+  assets,
+  address,
+  tabMenu,
+  perpetual,
+  spotHistory,
+  marginHistory,
 }
 
 export default ptBRDictionary

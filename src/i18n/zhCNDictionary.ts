@@ -4,12 +4,14 @@ import { alert } from './zh-CN/alert'
 import { announcement } from './zh-CN/announcement'
 import { app } from './zh-CN/app'
 import { assets } from './zh-CN/assets'
+import { assetsTab } from './zh-CN/assetsTab'
 import { auth } from './zh-CN/auth'
 import { bottomSheet } from './zh-CN/bottomSheet'
 import { calendar } from './zh-CN/calendar'
 import { checkbox } from './zh-CN/checkbox'
 import { coinGlass } from './zh-CN/coinGlass'
 import { common } from './zh-CN/common'
+import { customized } from './zh-CN/customized'
 import { drawer } from './zh-CN/drawer'
 import { header } from './zh-CN/header'
 import { home } from './zh-CN/home'
@@ -41,12 +43,14 @@ import { user } from './zh-CN/user'
 import { verifySheet } from './zh-CN/verifySheet'
 
 const zhCNDictionary = {
+  assetsTab,
   auth,
   kit,
   app,
   about,
   refer,
   common,
+  customized,
   network,
   login,
   language,

@@ -95,6 +95,8 @@ it.each<[keyof typeof spotBooks, Movement, object]>([
     { type: 100 },
     { title: 'Spot Account', subtitle: 'Perpetual Account', amount: '+0', direction: 1 },
   ],
+  ['TRANSFER', { type: 200, explain: 'Earn Account' }, { title: 'Earn Account', subtitle: 'Spot Account' }],
+  ['TRANSFER', { type: 100, explain: 'Commission' }, { subtitle: 'Commission Account' }],
   ['TRANSFER', { type: 7, money: -2 }, { title: 'Account Transfer', amount: '-2', direction: 0 }],
   [
     'FIAT',

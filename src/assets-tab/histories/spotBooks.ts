@@ -27,6 +27,14 @@ export const directionText = ({ type }: Movement, t: TFunction) =>
 const flarionText = (explain = '') =>
   explain === '竞猜滚入奖池 获得奖励币种' ? '获得奖励' : explain.replace(/Binary|Binárias?/, 'Flarion')
 
+/** Only the margin account has a code of its own. The earn and commission accounts are told by the server's text. */
+function otherAccountKey({ bizType, explain = '' }: Movement) {
+  if (bizType === marginBizType) return 'assets.transfer.type1'
+  if (/\bearn\b|理[财財]/i.test(explain)) return 'assets.transfer.type4'
+  if (/commission|comiss|佣金/i.test(explain)) return 'assets.transfer.type2'
+  return 'assets.transfer.type3'
+}
+
 const sourceCoin = (row: Movement) => row.srcCurrency || row.currency
 
 const columns = (row: Movement, coin = row.currency) => ({
@@ -82,10 +90,7 @@ export const spotBooks = {
   TRANSFER: {
     request: (wallet, paging) => wallet.getSpotTransferFundHistory({ ...paging, ...recentDays() }),
     typeTitle: 'assets.account.toFromTitle',
-    lineOf(row, t) {
-      const other = row.bizType === marginBizType ? t('assets.transfer.type1') : t('assets.transfer.type3')
-      return { ...columns(row), ...transferColumn(row, other, t) }
-    },
+    lineOf: (row, t) => ({ ...columns(row), ...transferColumn(row, t(otherAccountKey(row)), t) }),
   },
   BINARY: {
     request: (wallet, { page }) => wallet.getSpotFundsHistory({ page, type: fundTypes.binary }),

@@ -5,12 +5,11 @@ import type { Currency } from '@/account/wallet/Currency'
 import { ListSkeleton } from '@/components/lists/ListSkeleton'
 import { LoadFailed } from '@/components/lists/LoadFailed'
 import { EmptyBox } from '@/components/pictures/EmptyBox'
-import { useIsDrawn } from '@/components/useIsDrawn'
 import { useScreenFocus } from '@/components/useScreenFocus'
-import { gutter } from '../assetStyles'
 import { AssetCell, cellHeight } from './AssetCell'
 import { AssetSearchBar, searchBarHeight } from './AssetSearchBar'
 import { useCoinList } from './useCoinList'
+import { useLiveWallet } from './useLiveWallet'
 
 type Props = {
   /** Something lies over the list: it draws no rows meanwhile. */
@@ -25,8 +24,8 @@ const keyOf = ({ code }: Currency) => code
 export const CoinList = observer(({ isCovered, children }: Props) => {
   const [barTop, setBarTop] = useState(0)
   const { listRef, coins, state, handleRetry, roomBelow, searchBar } = useCoinList(barTop)
-  const [isDrawn, isFocused] = [useIsDrawn(), useScreenFocus()]
-  const hasRows = isDrawn && isFocused && !isCovered
+  const { handleScroll } = useLiveWallet()
+  const hasRows = useScreenFocus() && !isCovered
   const faces = {
     loading: <ListSkeleton />,
     failed: <LoadFailed onRetry={handleRetry} />,
@@ -46,15 +45,14 @@ export const CoinList = observer(({ isCovered, children }: Props) => {
       initialNumToRender={12}
       maxToRenderPerBatch={12}
       windowSize={5}
+      onScroll={handleScroll}
       removeClippedSubviews={Platform.OS === 'android'}
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={{ paddingBottom: roomBelow }}
       ListHeaderComponent={
         <>
-          <View style={styles.top} onLayout={({ nativeEvent }) => setBarTop(nativeEvent.layout.height)}>
-            {children}
-          </View>
+          <View onLayout={({ nativeEvent }) => setBarTop(nativeEvent.layout.height)}>{children}</View>
           <AssetSearchBar {...searchBar} />
         </>
       }
@@ -64,6 +62,5 @@ export const CoinList = observer(({ isCovered, children }: Props) => {
 })
 
 const styles = StyleSheet.create({
-  top: { paddingHorizontal: gutter },
   empty: { paddingVertical: 40 },
 })

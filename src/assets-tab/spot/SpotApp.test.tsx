@@ -143,6 +143,8 @@ it.each<[string, (page: { unmount(): void }) => void]>([
   runInAction(() => Object.assign(wallet(), { toCrypto: [] }))
   stopClock()
   const page = renderScreen(<SpotApp />, { route: 'assetsTab' })
+  // The check starts with the list, after the first frames.
+  act(() => jest.advanceTimersByTime(100))
   act(() => jest.advanceTimersByTime(4000))
   expect(reload).toHaveBeenCalledTimes(2)
   end(page)

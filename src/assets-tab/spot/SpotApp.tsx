@@ -1,22 +1,29 @@
 import { observer } from 'mobx-react-lite'
+import { StyleSheet, View } from 'react-native'
 import { ButtonsView } from '@/components/balance/ButtonsView'
 import { SelectCoinModal } from '@/components/coin-picker/SelectCoinModal'
+import { useIsDrawn } from '@/components/useIsDrawn'
+import { gutter } from '../assetStyles'
 import { CoinList } from './CoinList'
 import { QuickBuySheet } from './QuickBuySheet'
 import { SpotBalance } from './SpotBalance'
-import { useLiveWallet } from './useLiveWallet'
 import { useSpotActions } from './useSpotActions'
 
 /** The spot wallet: its total, what can be done with it, and its coins. */
 export const SpotApp = observer(() => {
   const { btns, picker, closePicker, quickBuy } = useSpotActions()
-  useLiveWallet()
+  const isDrawn = useIsDrawn()
+  const top = (
+    <View style={styles.top}>
+      <SpotBalance />
+      <ButtonsView items={btns} />
+    </View>
+  )
+  // The total shows at once; the list, its prices and the sheets come with the next drawing.
+  if (!isDrawn) return top
   return (
     <>
-      <CoinList isCovered={!!picker}>
-        <SpotBalance />
-        <ButtonsView items={btns} />
-      </CoinList>
+      <CoinList isCovered={!!picker}>{top}</CoinList>
       <SelectCoinModal
         visible={picker === 'deposit'}
         filter="rechargeAble"
@@ -28,3 +35,5 @@ export const SpotApp = observer(() => {
     </>
   )
 })
+
+const styles = StyleSheet.create({ top: { paddingHorizontal: gutter } })

@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { useEffect, useRef } from 'react'
 import { useWhileShown } from '@/components/useWhileShown'
 import { Core } from '@/core/Core'
 import { networkStatus } from '@/core/networkStatus'
@@ -6,6 +6,7 @@ import { Store } from '@/core/Store'
 
 const quotesKey = 'assets'
 const pricePeriod = 1000
+const restTime = 200
 const fillPeriod = 2000
 
 /** Replaces a wallet that has no coins, until one has. */
@@ -17,11 +18,15 @@ function checkUntilFilled() {
   return () => clearInterval(timer)
 }
 
-/** Keeps the wallet filled and its coins valued at the market's prices. Its caller observes. */
+/**
+ * Keeps the wallet filled and its coins valued at the market's prices. Its caller observes.
+ * New prices draw and sort every row, so they wait while the list moves: it calls `handleScroll`.
+ */
 export function useLiveWallet() {
   const { spot, user } = Core.Launcher
   const { wallet } = user
   const fiat = wallet?.fiat
+  const scrolledAt = useRef(0)
 
   useEffect(() => {
     spot.startData(quotesKey)
@@ -35,9 +40,17 @@ export function useLiveWallet() {
   }, [wallet, fiat])
 
   useWhileShown(() => {
-    const timer = setInterval(() => user.wallet?.takeSpotPrices(), pricePeriod)
+    const timer = setInterval(() => {
+      if (Math.abs(Date.now() - scrolledAt.current) > restTime) user.wallet?.takeSpotPrices()
+    }, pricePeriod)
     return () => clearInterval(timer)
   })
 
   useWhileShown(checkUntilFilled, { when: Store.login, restartOn: networkStatus.isConnect })
+
+  return {
+    handleScroll() {
+      scrolledAt.current = Date.now()
+    },
+  }
 }

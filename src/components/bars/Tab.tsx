@@ -44,6 +44,8 @@ type Props = TabStyles & {
   onChange?: (index: number, item: Item) => void
   /** A press leaves it to the owner to move the selection. */
   disabledSetIndexOnPress?: boolean
+  /** The row starts with its selected item in view, not at the place where a row was last left. */
+  startsAtSelected?: boolean
   disabled?: boolean
   height?: number
   gap?: number
@@ -90,6 +92,7 @@ const Bar = observer((props: Props) => {
   const [index, setIndex] = useSelection(props)
   const [barWidth, setBarWidth] = useState(0)
   const [rowWidth, setRowWidth] = useState(0)
+  const [selectedEnd, setSelectedEnd] = useState(0)
   const scroll = useRef<ScrollView>(null)
 
   const gap = Number.isFinite(props.gap) ? props.gap! : 24
@@ -104,8 +107,13 @@ const Bar = observer((props: Props) => {
     props.onChange?.(at, item)
   }
   const restorePlace = (at: number) => {
-    if (at > 0 && count > 1) scroll.current?.scrollTo({ x: tabScroll.position, animated: true })
+    if (at > 0 && count > 1 && !props.startsAtSelected)
+      scroll.current?.scrollTo({ x: tabScroll.position, animated: true })
   }
+  useEffect(() => {
+    if (barWidth && selectedEnd > barWidth)
+      scroll.current?.scrollTo({ x: selectedEnd - barWidth, animated: false })
+  }, [barWidth, selectedEnd])
 
   return (
     <View
@@ -137,6 +145,12 @@ const Bar = observer((props: Props) => {
               <View
                 key={item.key}
                 style={{ marginLeft: at === 0 ? edge : 0, marginRight: isLast ? edge : gap }}
+                onLayout={
+                  props.startsAtSelected
+                    ? ({ nativeEvent: { layout } }) =>
+                        isSelected && setSelectedEnd(layout.x + layout.width + edge)
+                    : undefined
+                }
               >
                 <TabLabel
                   {...props}

@@ -28,6 +28,7 @@ export const product = {
     orderBook: 'Orders',
     bid: 'Bid',
     ask: 'Ask',
+    ownOrder: 'Your order',
     quantity: 'Quantity',
     news: 'News',
     tradeData: 'Data',

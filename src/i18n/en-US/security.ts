@@ -120,6 +120,7 @@ export const security = {
     onceIdentity:
       'Once the identity is verified, the relevant information will not be able to modify, please fill in your information carefully.',
     submit: 'Get Verified',
+    underReview: 'Under review',
     submitBasic: 'Verified',
     submitStandard: 'Verify',
   },

@@ -28,6 +28,7 @@ export const product = {
     orderBook: 'Livro de ordens',
     bid: 'Oferta',
     ask: 'Perguntar',
+    ownOrder: 'Sua ordem',
     quantity: 'Quantidade',
     news: 'Notícias',
     tradeData: 'Dados',

@@ -28,6 +28,7 @@ export const product = {
     orderBook: '订单',
     bid: '买',
     ask: '卖',
+    ownOrder: '我的委托',
     quantity: '数量',
     news: 'News',
     tradeData: '数据',

@@ -117,6 +117,7 @@ export const security = {
       '提交认证后，您的审核结果最长可能需要24小时才会发布至Yavro 账户。若超过24小时状态没有更新，请联系我们的在线支援中心。',
     onceIdentity: '一旦身份验证通过，相关信息将无法修改，请仔细填写您的信息。',
     submit: '进行验证',
+    underReview: '审核中',
     submitBasic: '已确认',
     submitStandard: '验证',
   },

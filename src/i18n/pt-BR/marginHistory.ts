@@ -1,0 +1,6 @@
+export const marginHistory = {
+  '1': 'Histórico de margem',
+  '2': 'Transferência',
+  '3': 'Margem',
+  '4': 'Bônus',
+}

@@ -1,0 +1,33 @@
+export const perpetual = {
+  cashFlow: {
+    title: 'Histórico de perpétuos',
+    tab1: {
+      fundType: {
+        taker_fee: 'Taxa taker',
+        maker_fee: 'Taxa maker',
+        collectFundRate: 'Custo de financiamento',
+        liq_pnl: 'PNL de liquidação',
+        liq_taker_fee: 'Taxa de liquidação',
+        liq_system_accept: 'Acerto de liquidação forçada',
+        trade: 'PNL de fechamento',
+        Main2Fun: 'Carteira para perpétuos',
+        commission_channel: 'Comissão de canal',
+        commission_agent: 'Comissão de agente',
+        compensate: 'Compensação ao usuário',
+        system_fix: 'Correção de saldo',
+        transferTradeOutPerpetualIn: 'Spot para perpétuos',
+        increase_bonus_withdrawal: 'Bônus sacável',
+        transferPerpetualOutTradeIn: 'Perpétuos para spot',
+        Fun2Main: 'Perpétuos para carteira',
+        add_risk: 'Aporte de liquidação ao fundo de seguro',
+        risk_close: 'Subsídio do fundo de seguro',
+        system_currency: 'Presente de evento',
+        system_recovery: 'Recolhimento de moedas de evento',
+        increase_bonus: 'Bônus não sacável',
+        recycle_bonus: 'Recolhimento de bônus',
+        im_come: 'Recolhimento de receita líquida',
+        recycle_bonus_by_admin: 'Recolhimento manual de bônus',
+      },
+    },
+  },
+}

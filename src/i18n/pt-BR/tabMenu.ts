@@ -1,0 +1,5 @@
+export const tabMenu = {
+  market: 'Mercado',
+  trade: 'Negociar',
+  assets: 'Ativos',
+}
