@@ -2,13 +2,14 @@ import { readFileSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import path from 'node:path'
 import type { Page } from '@playwright/test'
+import type { Exchange } from '../exchange/Exchange'
 import { chainAddress } from '../exchange/families/wallet/chainAddress'
 import { movements } from '../exchange/ledger'
 import type { User } from '../exchange/Users'
 import config from '../playwright.config'
 import { expect, openRoute, signIn, test } from './app'
 import { confirmInSheet } from './codes'
-import { keepPasskey } from './keepPasskey'
+import { createPasskey } from './passkeys'
 import { filmQr, readQr } from './qr'
 
 const film = path.join(tmpdir(), `yavro-camera-${process.pid}.y4m`)
@@ -34,20 +35,10 @@ async function choose(page: Page, opener: RegExp, option: string) {
   await expect(page.getByRole('radio')).toHaveCount(0)
 }
 
-async function givePasskey(page: Page, user: User) {
-  const publicKey = await keepPasskey(page, 'this-browser')
-  user.passkeys.push({
-    id: 1,
-    credentialId: 'this-browser',
-    publicKey,
-    name: 'Browser',
-    createTime: 1,
-    lastTime: 1,
-  })
-  page.on('dialog', (prompt) => prompt.accept())
-  const listed = page.waitForResponse(/fido\/list/)
-  await page.goto('/')
-  await listed
+async function givePasskey(page: Page, exchange: Exchange, user: User) {
+  await openRoute(page, 'passkeyPage')
+  await createPasskey(page, exchange, user)
+  await openRoute(page, 'homeTab')
 }
 
 test('shows each chain’s deposit address as text and QR code, copies, saves and shares it', async ({
@@ -106,7 +97,7 @@ test('scans an address with nothing from outside, and withdraws by passkey', asy
   const requests: string[] = []
   page.on('request', (request) => requests.push(request.url()))
   const scannerFiles = () => requests.filter((url) => /QrCamera|\.wasm/.test(url))
-  await givePasskey(page, user)
+  await givePasskey(page, exchange, user)
   await openRoute(page, 'withdrawPage', { coin: 'BTC' })
   await button(page, 'Network, Bitcoin').waitFor()
   expect(scannerFiles()).toEqual([])
@@ -123,10 +114,10 @@ test('scans an address with nothing from outside, and withdraws by passkey', asy
   expect(lastWithdrawal(user)).toMatchObject({ currency: 'BTC', money: 0.125, bankCard: address })
 })
 
-test('saves an address with its tag, withdraws to it and deletes it', async ({ page }) => {
+test('saves an address with its tag, withdraws to it and deletes it', async ({ page, exchange }) => {
   const user = await signIn(page)
   const address = chainAddress(7, 'XRP')
-  await givePasskey(page, user)
+  await givePasskey(page, exchange, user)
   await openRoute(page, 'addressPage')
   await button(page, 'Add address').click()
   await button(page, 'Coin, USDT').click()

@@ -33,6 +33,11 @@ export class Codes {
     return this.latest.get(account)
   }
 
+  /** Ends the life of every code that has gone out. */
+  expire() {
+    for (const sent of this.sent.values()) sent.until = 0
+  }
+
   check(type: string, account: string, code: string) {
     const sent = this.valid(type, account)
     if (sent?.code !== code) return false

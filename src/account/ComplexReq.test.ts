@@ -94,7 +94,7 @@ it('resets a password with a code, and registers by phone', async () => {
   const { vHash, vCode } = captcha(exchange)
   const { account } = trader
   await session.forgotPassword.submitVerify2(vCode, { type: 1, account, vHash })
-  await session.forgotPassword.req_v2({ account, newPassword: 'New-1', verifyCode: codes.last(account) })
+  await session.forgotPassword.req_v2({ account, newPassword: 'New-1', verifyCode: codes.last(account)! })
   await session.login({ account, password: 'New-1' })
   session.logout()
 

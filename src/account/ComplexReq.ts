@@ -1,9 +1,14 @@
 import { Core } from '@/core/Core'
+import type { Reply } from '@/core/net/answers'
 
 /** The fields of an operation; each operation knows its own. */
-// biome-ignore lint/suspicious/noExplicitAny: the verification sheet hands over one record for every operation.
-export type Input = Record<string, any>
-type Answer = Input | undefined
+export type Input = Record<string, unknown>
+type Answer = Reply | undefined
+
+/** What the verification sheet adds to an operation's fields; `type` is the code's channel. */
+export type Codes = { type: number; verifyCode: string; googleCode?: string }
+/** What a passkey adds in their place. */
+export type Signature = { credentialId: string; credentialSignature: string }
 
 // Methods, so that the verification sheet can hold any operation as a plain `ComplexReq`.
 type Options<Fields> = {
@@ -75,7 +80,7 @@ export class ComplexReq<Fields extends Input = Input> {
     return answer
   }
 
-  private sendBy({ type, account, ...params }: CodeRequest, proof: Input) {
+  private sendBy({ type, account, ...params }: CodeRequest, proof: { type?: string; vCode: string }) {
     const session = Core.Launcher.user
     if (type === 1) return session.sendEmail({ ...proof, account: account || undefined })
     if (type !== 2) return Promise.reject(new Error(`No channel ${type} for codes`))

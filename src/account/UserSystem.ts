@@ -4,21 +4,26 @@ import { passport } from '@/core/passport'
 import { Storage } from '@/core/Storage'
 import { md5 } from '@/platform/md5'
 import { accountName } from './accountName'
-import { ComplexReq, type Input } from './ComplexReq'
-import { AccountRequests } from './session/AccountRequests'
+import { type Codes, ComplexReq, type Input } from './ComplexReq'
+import { AccountRequests, type ThirdBinding, type ThirdSubmission } from './session/AccountRequests'
 
 const paths = apiPaths.user
 
+/** An e-mail address, or a phone number with its dialling code. */
+type Account = { account: string; countryCode?: number | string }
+type Registration = Account & { password: string; countryId?: number | string; ru?: string; f?: string }
+type PasswordReset = Account & Omit<Codes, 'type'> & { newPassword: string }
+
 /** The account: the session, its user's stores, and what can be asked of the server beside a session. */
 export class UserSystem extends AccountRequests {
-  readonly register = new ComplexReq({
+  readonly register = new ComplexReq<Registration>({
     type: 'REGISTER',
     request: (data) => this.sendRegistration(data),
     after: ({ data: { account, password, countryCode }, resolve, reject }) =>
       this.login({ account, password, countryCode }).then(() => resolve(), reject),
   })
 
-  readonly forgotPassword = new ComplexReq({
+  readonly forgotPassword = new ComplexReq<PasswordReset>({
     type: 'FORGOT_PASSWORD',
     request: ({ newPassword, account, countryCode, verifyCode, googleCode }) =>
       this.req.connect({
@@ -35,10 +40,12 @@ export class UserSystem extends AccountRequests {
       }),
   })
 
-  readonly bindThirdOTP = this.linking('BIND_THIRD_LOGIN', (data) => this.bindThird(data))
-  readonly submitThirdOTP = this.linking('BIND_THIRD_REGISTER', (data) => this.submitThird(data))
+  readonly bindThirdOTP = this.linking('BIND_THIRD_LOGIN', (data: ThirdBinding) => this.bindThird(data))
+  readonly submitThirdOTP = this.linking('BIND_THIRD_REGISTER', (data: ThirdSubmission) =>
+    this.submitThird(data),
+  )
 
-  private linking(type: string, request: (data: Input) => Promise<Input>) {
+  private linking<Fields extends Input>(type: string, request: (data: Fields) => Promise<is.Reply>) {
     return new ComplexReq({
       type,
       request,
@@ -49,7 +56,7 @@ export class UserSystem extends AccountRequests {
     })
   }
 
-  private sendRegistration({ account, password, countryCode, countryId, ru, f }: Input) {
+  private sendRegistration({ account, password, countryCode, countryId, ru, f }: Registration) {
     const name = countryCode
       ? { countryCode, countryId, phone: accountName(account, countryCode) }
       : { email: account }

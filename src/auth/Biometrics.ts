@@ -1,7 +1,7 @@
 import i18next from 'i18next'
 import { makeAutoObservable, observableRef, reaction, runInAction } from 'mobx'
 import { Platform } from 'react-native'
-import type { ComplexReq, Input } from '@/account/ComplexReq'
+import type { ComplexReq, Input, Signature } from '@/account/ComplexReq'
 import type { Passkey } from '@/account/user/answers'
 import { OptionSheet } from '@/components/option-sheet/OptionSheet'
 import { passkeyNames } from '@/components/option-sheet/passkeyNames'
@@ -23,7 +23,6 @@ import type { PasskeyProof } from './verification/VerificationCall'
 /** The name of an operation's count of attempts. */
 export type PasskeyCounter = Extract<keyof BiometricsStore, `errorCount_${string}`>
 type KeychainItem = 'deviceUuid' | 'publicKey'
-type Signed = { credentialId: string; credentialSignature: string }
 type Done = () => void
 
 const keychain = Platform.OS === 'android' ? 'yvBioSharedPrefs' : 'yvBioKeychain'
@@ -292,7 +291,12 @@ export class BiometricsStore {
     page.current?.postMessage(JSON.stringify({ cmd: 'passkey', data }))
   }
 
-  private async operate(counter: PasskeyCounter, request: ComplexReq | undefined, fields: Input, done: Done) {
+  private async operate<Fields extends Input>(
+    counter: PasskeyCounter,
+    request: ComplexReq<NoInfer<Fields> & Signature> | undefined,
+    fields: Fields,
+    done: Done,
+  ) {
     if (!request) return
     const signed = await this.signAsUser(counter)
     if (!signed) return
@@ -306,7 +310,7 @@ export class BiometricsStore {
   }
 
   /** Counts an attempt. The server verifies exactly this text, so it can hold no time and no amount. */
-  private async signAsUser(counter: PasskeyCounter): Promise<Signed | undefined> {
+  private async signAsUser(counter: PasskeyCounter): Promise<Signature | undefined> {
     const { credentialId } = this
     this[counter] += 1
     const text = `credentialId=${credentialId};userId=${session().user?.userId}`

@@ -1,8 +1,8 @@
 import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
+import type { Fields } from '@/core/net/encoding'
 import type { ConnectOptions } from '@/core/net/Req'
 import { Storage } from '@/core/Storage'
-import type { Input } from '../ComplexReq'
 import { task } from '../user/answers'
 import {
   captchaIdAnswer,
@@ -28,6 +28,10 @@ type CodeFields = {
 type Check = (code: string) => Promise<is.Reply>
 
 type Third = { thirdUuid: string; thirdSource: string; thirdToken?: string }
+export type ThirdSubmission = Third & { email: string; thirdTerminal: string }
+export type ThirdBinding = Third & { thirdTerminal: string } & Partial<
+    Record<'account' | 'email' | 'phone', string | null>
+  >
 
 /** What the server answers without a session: codes, social accounts, captchas, tasks. */
 export class AccountRequests extends SignIn {
@@ -45,12 +49,12 @@ export class AccountRequests extends SignIn {
     return this.sendCode([paths.sendSMS, paths.verifySMS], fields, NECaptchaValidate)
   }
 
-  bindThird({ account, email, phone, thirdUuid, thirdSource, thirdTerminal, thirdToken }: Input) {
+  bindThird({ account, email, phone, thirdUuid, thirdSource, thirdTerminal, thirdToken }: ThirdBinding) {
     const data = { account, email, phone, thirdUuid, thirdSource, thirdTerminal, thirdToken }
     return this.ask(paths.bindThird, is.reply, data)
   }
 
-  submitThird({ email, thirdUuid, thirdSource, thirdTerminal, thirdToken }: Input) {
+  submitThird({ email, thirdUuid, thirdSource, thirdTerminal, thirdToken }: ThirdSubmission) {
     return this.ask(paths.submitThird, is.reply, { email, thirdUuid, thirdSource, thirdTerminal, thirdToken })
   }
 
@@ -124,7 +128,7 @@ export class AccountRequests extends SignIn {
   private ask<Answer>(
     url: string,
     answer: is.Shape<Answer>,
-    data?: Input,
+    data?: Fields,
     options?: Partial<ConnectOptions>,
   ) {
     return this.req.connect({ url, type: 'POST', data, animate: true, ignore: true, ...options, answer })

@@ -1,27 +1,38 @@
 import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
+import type { Fields } from '@/core/net/encoding'
 import { md5 } from '@/platform/md5'
 import { accountName } from '../accountName'
-import { ComplexReq, type Input } from '../ComplexReq'
+import { type Codes, ComplexReq, type Input, type Signature } from '../ComplexReq'
 import { Lists } from './Lists'
 
 const paths = apiPaths.user
 
-type Body = (input: Input, type: string) => Input
+type Body<Given> = (input: Given, type: string) => Fields
+
+type Country = { countryCode: number | string; countryId: number | string }
+type NewPhone = Omit<Codes, 'type'> & Country & { phone: string }
+type NewEmail = Omit<Codes, 'type'> & { email: string }
+type NewPassword = { newPassword: string }
+/** `withdrawPw` is the new fund password, `withdrawPwd` and `oldWithdrawPw` the present one. */
+type NewFundPassword = Codes & { withdrawPw: string }
+type FundPassword = { withdrawPwd: string }
+/** The new address, and the code that went to it. */
+type Proven = { account: string; verifyCode: string }
 
 /**
  * The changes to what guards the account. Those named `_passkey` carry a passkey's signature in place of the fund
  * password.
  */
 export class SecurityChanges extends Lists {
-  readonly bindPhoneNumber = this.change(
+  readonly bindPhoneNumber = this.change<NewPhone>(
     'BIND_PHONE',
     paths.bindPhoneNumber,
     ({ countryCode, phone, verifyCode, googleCode, countryId }, type) => {
       return { account: `${countryCode}${phone}`, verifyCode, googleCode, countryId, type }
     },
   )
-  readonly updatePhoneNumber = this.change(
+  readonly updatePhoneNumber = this.change<NewPhone & FundPassword>(
     'CHANGE_PHONE_V2',
     paths.updatePhoneNumber,
     ({ countryCode, phone, verifyCode, googleCode, countryId, withdrawPwd }, type) => ({
@@ -35,18 +46,21 @@ export class SecurityChanges extends Lists {
       account: this.phone,
     }),
   )
-  readonly updatePhoneNumber_passkey = this.signedChange(
-    'CHANGE_PHONE_V2',
-    paths.updatePhoneNumber,
-    ({ account, newPhone, countryId, verifyCode }) => ({ account, newPhone, countryId, verifyCode }),
-  )
+  readonly updatePhoneNumber_passkey = this.signedChange<
+    Proven & { newPhone: string; countryId: number | string }
+  >('CHANGE_PHONE_V2', paths.updatePhoneNumber, ({ account, newPhone, countryId, verifyCode }) => ({
+    account,
+    newPhone,
+    countryId,
+    verifyCode,
+  }))
 
-  readonly setEmail = this.change(
+  readonly setEmail = this.change<NewEmail>(
     'BIND_EMAIL',
     paths.bindEmail,
     ({ email, verifyCode, googleCode }, type) => ({ type, account: email, googleCode, verifyCode }),
   )
-  readonly updateEmail = this.change(
+  readonly updateEmail = this.change<NewEmail & FundPassword>(
     'CHANGE_EMAIL_V2',
     paths.updateEmail,
     ({ email, verifyCode, googleCode, withdrawPwd }, type) => ({
@@ -58,13 +72,13 @@ export class SecurityChanges extends Lists {
       googleCode,
     }),
   )
-  readonly updateEmail_passkey = this.signedChange(
+  readonly updateEmail_passkey = this.signedChange<Proven & { newEmail: string }>(
     'CHANGE_EMAIL_V2',
     paths.updateEmail,
     ({ account, newEmail, verifyCode }) => ({ account, newEmail, verifyCode }),
   )
 
-  readonly setFundPassword = this.change(
+  readonly setFundPassword = this.change<NewFundPassword>(
     'SETTING_WITHDRAW',
     paths.setFundPassword,
     ({ type: channel, withdrawPw, googleCode, verifyCode }, type) => {
@@ -72,7 +86,7 @@ export class SecurityChanges extends Lists {
       return { type, account, verifyCode, withdrawPwd: md5(withdrawPw), googleCode }
     },
   )
-  readonly updateFundPassword = this.change(
+  readonly updateFundPassword = this.change<NewFundPassword & { oldWithdrawPw: string }>(
     'CHANGE_WITHDRAW',
     paths.updateFundPassword,
     ({ type: channel, withdrawPw, oldWithdrawPw, googleCode, verifyCode }, type) => ({
@@ -85,13 +99,13 @@ export class SecurityChanges extends Lists {
     }),
     true,
   )
-  readonly updateFundPassword_passkey = this.signedChange(
+  readonly updateFundPassword_passkey = this.signedChange<{ newWithdrawPwd: string }>(
     'CHANGE_WITHDRAW',
     paths.updateFundPassword,
     ({ newWithdrawPwd }) => ({ newWithdrawPwd: md5(newWithdrawPwd) }),
   )
 
-  readonly setLoginPassword = this.change(
+  readonly setLoginPassword = this.change<Codes & NewPassword>(
     'SETTING_PASSWORD',
     paths.setPassword,
     ({ type: channel, newPassword, googleCode, verifyCode }, type) => {
@@ -99,7 +113,7 @@ export class SecurityChanges extends Lists {
       return { verifyCode, type, newPassword: md5(newPassword), account, googleCode }
     },
   )
-  readonly updateLoginPassword = this.change(
+  readonly updateLoginPassword = this.change<Codes & NewPassword>(
     'CHANGE_PASSWORD',
     paths.changeLoginPassword,
     ({ type: channel, newPassword, verifyCode, googleCode }, type) => {
@@ -107,7 +121,7 @@ export class SecurityChanges extends Lists {
       return { type, account, newPassword: md5(newPassword), verifyCode, googleCode }
     },
   )
-  readonly updateLoginPassword_passkey = this.signedChange(
+  readonly updateLoginPassword_passkey = this.signedChange<NewPassword>(
     'CHANGE_PASSWORD',
     paths.changeLoginPassword,
     ({ newPassword }) => ({ newPassword: md5(newPassword) }),
@@ -130,8 +144,8 @@ export class SecurityChanges extends Lists {
   readonly verifyPhone = new ComplexReq({ type: 'CHANGE_PHONE', request: async () => undefined })
   readonly verifyEmail = new ComplexReq({ type: 'CHANGE_EMAIL', request: async () => undefined })
 
-  private change(type: string, url: string, body: Body, usePasskey = false) {
-    return new ComplexReq({
+  private change<Given extends Input>(type: string, url: string, body: Body<Given>, usePasskey = false) {
+    return new ComplexReq<Given>({
       type,
       request: (input) =>
         this.req.connect({ url, type: 'POST', data: body(input, type), usePasskey, answer: is.reply }),
@@ -142,16 +156,16 @@ export class SecurityChanges extends Lists {
     })
   }
 
-  private signedChange(type: string, url: string, body: (input: Input) => Input) {
-    const signed = (input: Input) => {
+  private signedChange<Given extends Input>(type: string, url: string, body: (input: Given) => Fields) {
+    const signed = (input: Given & Signature) => {
       const { credentialId, credentialSignature } = input
       return { type, ...body(input), credentialId, credentialSignature }
     }
     return this.change(type, url, signed, true)
   }
 
-  private phoneChange(url: string, body: (input: Input) => Input, animate = false) {
-    return new ComplexReq({
+  private phoneChange(url: string, body: (input: Country & { account: string }) => Fields, animate = false) {
+    return new ComplexReq<Country & { account: string }>({
       type: 'BIND_PHONE',
       request: (input) =>
         this.req.connect({ url, type: 'POST', data: body(input), animate, answer: is.reply }),

@@ -281,9 +281,11 @@ describe('security', () => {
 
   it('deletes the account', async () => {
     server().identityNumber = 'id'
-    await expect(user.cancelUserStatus('id')).rejects.toMatchObject({ message: 'Fund password error' })
+    await expect(user.cancelUserStatus(server().identityNumber)).rejects.toMatchObject({
+      message: 'Fund password error',
+    })
     server().fundPasswordDigest = ''
-    await user.cancelUserStatus('id')
+    await user.cancelUserStatus(server().identityNumber)
     app.session.logout()
     await expect(app.session.login(trader)).rejects.toMatchObject({ code: 501 })
   })

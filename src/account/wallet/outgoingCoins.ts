@@ -4,7 +4,7 @@ import { apiPaths } from '@/core/net/apiPaths'
 import type { Fields } from '@/core/net/encoding'
 import type { ConnectOptions, Req } from '@/core/net/Req'
 import { md5 } from '@/platform/md5'
-import { ComplexReq } from '../ComplexReq'
+import { type Codes, ComplexReq, type Signature } from '../ComplexReq'
 
 const { wallet } = apiPaths
 
@@ -14,12 +14,10 @@ export type Withdrawal = Coins & { chain: string | undefined; address: string; a
 /** To the user of the exchange who is called `subName`. */
 export type Send = Coins & { subName: string }
 
-/** What the verification sheet adds; `type` is the code's channel. */
-type Codes = { type: number; verifyCode: string; withdrawPwd?: string; googleCode?: string }
-type Signature = { credentialId: string; credentialSignature: string }
+type Proof = Codes & { withdrawPwd?: string }
 
 /** Only the digest of the fund password leaves the phone; without one nothing does. */
-function fundPassword({ withdrawPwd }: Codes) {
+function fundPassword({ withdrawPwd }: Proof) {
   if (!withdrawPwd) throw new Error('No fund password')
   return md5(withdrawPwd)
 }
@@ -33,7 +31,7 @@ export function outgoingCoins(req: Req) {
     req.connect({ type: 'POST', url, data, ...options, answer: is.reply })
 
   return {
-    withdrawCoin: new ComplexReq<Withdrawal & Codes>({
+    withdrawCoin: new ComplexReq<Withdrawal & Proof>({
       type: 'CREATE_WITHDRAW',
       request: async (input) => {
         const { currency, money, chain, address, addressTag, remark, googleCode, verifyCode } = input
@@ -55,7 +53,7 @@ export function outgoingCoins(req: Req) {
       },
     }),
 
-    transferCoin: new ComplexReq<Send & Codes>({
+    transferCoin: new ComplexReq<Send & Proof>({
       type: 'CREATE_TRANSFER',
       request: async (input) => {
         const { currency, googleCode, money, remark, subName, verifyCode } = input

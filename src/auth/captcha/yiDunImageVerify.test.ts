@@ -1,4 +1,5 @@
 import { runInAction } from 'mobx'
+import { initI18n } from '@/core/language/initI18n'
 import { Lang } from '@/core/language/Lang'
 import { Store } from '@/core/Store'
 import { serviceCaptcha } from '@/platform/serviceCaptcha'
@@ -90,4 +91,16 @@ it('sends a code to whom the newest caller names, and says nothing of captchas t
   expect(reports[1]).toMatch(/^third@yavro.test success/)
   expect(app.exchange.users.codes.last('third@yavro.test')).toMatch(/^\d{6}$/)
   expect(app.exchange.users.codes.last('first@yavro.test')).toBeUndefined()
+})
+
+it('tells the caller when the check of the token gets no answer', async () => {
+  await initI18n('en-US')
+  const report = jest.fn()
+  yiDunImageVerify.initialAndVisible_yidunCaptcha(app.session.register, { email: 'ana@yavro.test' }, report)
+  yiDunImageVerify.showYiDunVerify()
+  app.exchange.faults.loseAnswer('Nedun/validate', Infinity)
+  await solve()
+  await soon(() => report.mock.calls.length)
+  expect(report.mock.calls).toEqual([['error', expect.stringMatching(/network/i)]])
+  expect(app.exchange.users.codes.last('ana@yavro.test')).toBeUndefined()
 })

@@ -1,6 +1,8 @@
 import type { Credentials } from '@/account/session/SignIn'
 import { Core } from '@/core/Core'
+import { failureMessage } from '@/core/failureMessage'
 import { Lang } from '@/core/language/Lang'
+import { isUnanswered } from '@/core/net/isUnanswered'
 import { serviceCaptcha } from '@/platform/serviceCaptcha'
 import { type CodeParams, type CodeSender, outcomeOf, type Report, receiverOf } from './codeRequest'
 
@@ -101,9 +103,15 @@ class YiDunImageVerify {
   private async handleSuccess(validate: string) {
     this.yidunCaptcha_validate = validate
     if (!validate) return
-    // A refused token is no news: the user sees that nothing happened and may start the captcha again.
-    const answer = await Core.Launcher.user.verifyYiDunCaptcha(validate).catch(() => undefined)
-    if (answer?.code !== 200) return
+    const { cb } = this
+    try {
+      const { code } = await Core.Launcher.user.verifyYiDunCaptcha(validate)
+      if (code !== 200) return
+    } catch (failure) {
+      // A refused token is no news: the user may start the captcha again. A silent server is.
+      if (isUnanswered(failure)) cb?.('error', failureMessage(failure))
+      return
+    }
     if (isLogin(this.reqParam)) {
       this.reqParam.NECaptchaValidate = validate
       await this.loginSubmit_yidunCaptcha()

@@ -56,6 +56,17 @@ it('names a wrong code, keeps the form, and registers once for two presses', asy
   expect(page.currentRoute()).toMatchObject({ name: 'fundPage', params: { edit: false, initial: true } })
 })
 
+it('makes no account with an expired code, and keeps the form', async () => {
+  type('Enter phone number', '11955550000')
+  await fill('5511955550000')
+  app.exchange.users.codes.expire()
+  fireEvent.press(button())
+  await act(answered)
+  expect(page.toasts().at(-1)).toBe('The code is incorrect, please try again')
+  expect(app.exchange.users.named('5511955550000')).toBeUndefined()
+  expect(button()).toBeEnabled()
+})
+
 it.each<[string, () => void]>([
   ['number', () => type('Enter phone number', '11955550001')],
   ['dialling code', () => act(() => Register.changeCountryCode('64'))],

@@ -10,6 +10,15 @@ export type CatType = (typeof _CAT_TYPE)[keyof typeof _CAT_TYPE]
 export type Channel = (typeof _SELECTED_TYPE)[keyof typeof _SELECTED_TYPE]
 export type Box = (typeof _INPUT)[keyof typeof _INPUT]
 
+/** An operation's own fields. Those named here are read by the sheet too; `apiType` names the operation. */
+export type OperationParams = Input & {
+  apiType?: string
+  account?: string
+  email?: string
+  phone?: string
+  countryCode?: number | string
+}
+
 type Common = {
   title: string
   reqObj: ComplexReq
@@ -22,8 +31,7 @@ type Common = {
 
 /** An operation that the sheet sends. `cb` hears of it even when the sheet has been closed meanwhile. */
 export type OperationCall = Common & {
-  /** The operation's own fields; `apiType` names it. */
-  reqParams: Input
+  reqParams: OperationParams
   cb: (report: 'success' | 'error', failure?: unknown) => void
 }
 
@@ -39,7 +47,7 @@ export type PasskeyProof = {
 
 /** For a new passkey the sheet sends nothing. It waits for `cb`, and closes when that says the passkey exists. */
 export type PasskeyCall = Common & {
-  reqParams: Input & { apiType: 'BIND_PASSKEY' }
+  reqParams: OperationParams & { apiType: 'BIND_PASSKEY' }
   cb: (proof: PasskeyProof) => Promise<boolean>
 }
 

@@ -83,6 +83,26 @@ it('waits for every box, keeps them over a refusal, and gives the passkey back o
   expect([Biometrics.errorCount_updateWithdrawPwd, Biometrics.errorCount_withdraw]).toEqual([0, 4])
 })
 
+it('refuses an expired code, takes a new one, and takes that one only once', async () => {
+  const refusal = ['error', expect.objectContaining({ message: 'The code is incorrect, please try again' })]
+  await open()
+  await typeCode()
+  const expired = store.code
+  app.exchange.users.codes.expire()
+  await act(store.submit)
+  expect(cb).toHaveBeenLastCalledWith(...refusal)
+  screen.getByDisplayValue(expired)
+  expect(confirm()).toBeEnabled()
+
+  const fresh = app.exchange.users.codes.send('CHANGE_PASSWORD', trader.account)
+  for (const report of [['success'], refusal]) {
+    type(/verification code$/, fresh)
+    await act(store.submit)
+    expect(cb).toHaveBeenLastCalledWith(...report)
+    await open()
+  }
+})
+
 it('asks a user who has only a phone for its code and for the authenticator', async () => {
   await change({ email: '', authenticatorCode: '246810', fundPasswordDigest: '' })
   const reqParams = { withdrawPw: 'Fund-2027' }
@@ -140,6 +160,13 @@ it('submits once for two presses, and reports to its caller also when another sh
   await act(async () => succeed())
   expect([cb.mock.calls, next.mock.calls]).toEqual([[['success']], []])
   screen.getByText('Next')
+})
+
+it('closes and forgets the fund password when the session ends', async () => {
+  await open({ inputArray: [FUND_PASSWORD] })
+  type('Enter fund password', 'Fund-2026')
+  await act(async () => app.session.logout())
+  expect([screen.queryByText('Check'), store.fundPassword]).toEqual([null, ''])
 })
 
 it('ignores the authenticator answer to an earlier opening', async () => {

@@ -1,4 +1,4 @@
-import { makeAutoObservable, observableRef, runInAction } from 'mobx'
+import { makeAutoObservable, observableRef, reaction, runInAction } from 'mobx'
 import { Core } from '@/core/Core'
 import { isUnanswered } from '@/core/net/isUnanswered'
 import { Store } from '@/core/Store'
@@ -76,6 +76,11 @@ export class Verification {
         _INPUT: false,
       },
       { autoBind: true },
+    )
+    // The operation and the typed fund password are that session's.
+    reaction(
+      () => Store.login,
+      (isSignedIn) => isSignedIn || this.hideAndReset(),
     )
   }
 
@@ -287,7 +292,7 @@ export class Verification {
       cb('error', failure)
       return false
     }
-    const counter = counters[reqParams.apiType]
+    const counter = counters[reqParams.apiType ?? '']
     if (counter) Biometrics.setErrorCount(counter, 0)
     cb('success')
     return true

@@ -1,4 +1,3 @@
-import type { Input } from '@/account/ComplexReq'
 import type { CodeParams } from '@/auth/captcha/codeRequest'
 import type { Channel, OperationCall } from '@/auth/verification/VerificationCall'
 
@@ -16,7 +15,7 @@ export type NewContact = {
     change: 'updateEmail' | 'updatePhoneNumber'
   }
   codeParams: CodeParams
-  reqParams: Input
+  reqParams: OperationCall['reqParams']
   /** The fields of `reqParams` that hold the address. */
   addressFields: OperationCall['notVerifyFeild']
   passkeyCounter: 'errorCount_updateEmail' | 'errorCount_updatePhone'
