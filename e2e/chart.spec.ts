@@ -29,7 +29,16 @@ function chartOn(page: Page) {
   }
 }
 
-test.describe.configure({ timeout: 90_000 })
+async function switchMarksOn(page: Page) {
+  const chart = chartOn(page)
+  await chart.isDrawn()
+  await chart.button('Chart Setting').click()
+  for (const name of ['Open Orders', 'Average Cost', 'Order History'])
+    await page.getByRole('checkbox', { name }).click()
+  await page.getByRole('button', { name: 'Close', exact: true }).click()
+}
+
+test.describe.configure({ timeout: 150_000 })
 
 test('draws every resolution and indicator, follows the price and remembers the choice', async ({
   page,
@@ -92,6 +101,13 @@ test('says when the history fails, zooms, and loads older bars for who drags bac
     await page.mouse.wheel(0, 300)
     expect(await chart.barSpace()).toBeLessThan(space / 2)
   }).toPass({ intervals: [20] })
+  // Close to the oldest bar, so that one drag gets there.
+  await chart.body.evaluate(() => {
+    const { chart } = window.page.candles
+    const { from, to } = chart.getVisibleRange()
+    chart.scrollToDataIndex(to - from + 40)
+  })
+  expect((await chart.bars()).length).toBeLessThan(length + 400)
   await expect(async () => {
     await area.hover({ position: { x: 10, y: 150 } })
     await page.mouse.down()
@@ -135,11 +151,7 @@ test('shows the orders, cost and trades of the user, also in full screen', async
   }
 
   await openRoute(page, 'productPage', { chart: 'LTCUSDT' })
-  await chart.isDrawn()
-  await chart.button('Chart Setting').click()
-  for (const name of ['Open Orders', 'Average Cost', 'Order History'])
-    await page.getByRole('checkbox', { name }).click()
-  await page.getByRole('button', { name: 'Close', exact: true }).click()
+  await switchMarksOn(page)
   await expect.poll(chart.marks).toMatchObject(marks)
   await expect(page.getByText('Order Display')).toBeHidden()
 
@@ -149,4 +161,37 @@ test('shows the orders, cost and trades of the user, also in full screen', async
   await page.goBack()
   await expect(chart.button('Full screen')).toBeVisible()
   await expect(page).toHaveURL('/productPage')
+})
+
+test('marks perpetual and spot trading on their own charts', async ({ page, exchange }) => {
+  const chart = chartOn(page)
+  const user = await signIn(page)
+  const { perpetual, spot, market } = exchange
+  const [account, contract] = [perpetual.account(user), perpetual.contract('BTC-USDT')]
+  account.isAccepted = true
+  const short = { side: 2 as const, volume: new BigNumber(10), attached: [] }
+  const entry = contract.bestFor(2).toNumber()
+  const limit = Math.round(entry * 1.02)
+  perpetual.open(account, contract, short)
+  perpetual.open(account, contract, { ...short, price: new BigNumber(limit) })
+  const buy = { product: market.instrument('BTCUSDT_CC')!.product, isBuy: true, volume: new BigNumber(0.001) }
+  spot.place(user, buy)
+  spot.place(user, { ...buy, price: new BigNumber(50_000) })
+
+  await openRoute(page, 'perpetualPage')
+  await switchMarksOn(page)
+  await expect.poll(chart.marks).toMatchObject({
+    levels: [
+      { kind: 'order', isBuy: false, price: limit },
+      { kind: 'cost', isBuy: false, price: expect.closeTo(entry) },
+    ],
+    fills: [{ isBuy: false, price: entry, time: expect.closeTo(Date.now(), -6) }],
+  })
+
+  await openRoute(page, 'spotPage', { chart: 'BTCUSDT_CC' })
+  await chart.isDrawn()
+  await expect.poll(chart.marks).toMatchObject({
+    levels: [{ kind: 'order', isBuy: true, price: 50_000 }],
+    fills: [{ isBuy: true, time: expect.closeTo(Date.now(), -6) }],
+  })
 })

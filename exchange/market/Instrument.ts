@@ -83,8 +83,10 @@ export class Instrument {
     this.high = Math.max(this.high, next)
     this.low = Math.min(this.low, next)
     const size = this.someSize()
-    this.volume += size / 10 ** this.product.sizeDigit
-    this.tape.record(time, Number(this.price), size / 10 ** this.product.sizeDigit)
+    // The day's volume and the bars count coins, also where the trades count contracts.
+    const coins = ((size / 10 ** this.product.sizeDigit) * this.unitWorth) / Number(this.price)
+    this.volume += coins
+    this.tape.record(time, Number(this.price), coins)
     this.lastTrade = { direction: isBuy ? 1 : 2, price: this.price, size: this.sizeText(size), time }
     this.refill()
   }
@@ -155,11 +157,14 @@ export class Instrument {
     this.changed[side].add(price)
   }
 
+  /** Contracts are made to be worth some tens of dollars each. */
+  private get unitWorth() {
+    return this.product.kind === 'perpetual' ? 40 : Number(this.price)
+  }
+
   private someSize() {
     const worth = 50 + this.random() ** 3 * 20000
-    // Contracts are made to be worth some tens of dollars each.
-    const unitWorth = this.product.kind === 'perpetual' ? 40 : Number(this.price)
-    return Math.max(1, Math.round((worth / unitWorth) * 10 ** this.product.sizeDigit))
+    return Math.max(1, Math.round((worth / this.unitWorth) * 10 ** this.product.sizeDigit))
   }
 
   /** Keeps both sides full next to the price, drops what is far away, and lets a few levels breathe. */

@@ -31,3 +31,14 @@ it('agrees with the figures of the day', () => {
   expect([high, low]).toEqual([expect.closeTo(max, 0), expect.closeTo(min, 0)])
   expect(bars.reduce((sum, bar) => sum + bar.volume, 0) / volume).toBeCloseTo(1, 2)
 })
+
+it.each(['BTCUSDT', 'BTC-USDT', 'DOG-USDT'])('trades %s at the pace of its past', (code) => {
+  const live = new Market(1)
+  const start = Date.now()
+  const traded = live.instrument(code)!
+  const perMinute = traded.card(start).volume / 1440
+  for (let time = start; time < start + 60_000; time += 250) live.tick(time)
+  const pace = (traded.card(start).volume - perMinute * 1440) / perMinute
+  expect(pace).toBeGreaterThan(0.2)
+  expect(pace).toBeLessThan(5)
+})

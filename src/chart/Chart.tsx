@@ -37,6 +37,7 @@ export const Chart = observer((props: Props) => {
         onFullScreen={(isOn) => setFullScreen?.(isOn)}
       />
       <View collapsable={false} style={styles.scrollStrip} />
+      {!fullScreen && <View collapsable={false} style={styles.backStrip} />}
       <IndicatorSetting />
       <Feature />
       <MarketClosedBadge hours={chart.hours} />
@@ -48,4 +49,6 @@ const styles = StyleSheet.create({
   box: { flex: 1 },
   // Takes the touches on the price axis, so that a finger there scrolls the screen.
   scrollStrip: { position: 'absolute', top: 40, right: 0, bottom: 58, width: 60 },
+  // The chart page keeps its touches to itself; the swipe that goes back starts on this edge.
+  backStrip: { position: 'absolute', top: 40, left: 0, bottom: 58, width: 20 },
 })

@@ -48,7 +48,6 @@ export type PageMessage =
 export type ProductConfig = {
   code?: string
   contractCode?: string
-  type?: string
   priceDigit?: Figure
   currentPricePrecision?: Figure
 }
@@ -74,4 +73,7 @@ export type PageGlobals = {
     lang?: string | null
   }
   _texts: PageTexts
+  _isPerpetual: boolean
+  /** The codes of the newly listed spot pairs. */
+  _newSpotList: string[]
 }

@@ -2,13 +2,17 @@ import { apiPaths } from '@/core/net/apiPaths'
 import type { PageGlobals } from '../protocol'
 
 export type Product = { symbol: string; priceDigits: number; historyUrl: string }
+type Known = Pick<PageGlobals, 'cfd' | '_domain' | '_isPerpetual' | '_newSpotList'>
 
 /** The app names a product by its code or by that of its contract; the history knows only the first. */
-export function productOf(code: string, { cfd, _domain }: Pick<PageGlobals, 'cfd' | '_domain'>): Product {
+export function productOf(code: string, { cfd, _domain, _isPerpetual, _newSpotList }: Known): Product {
   const config = Object.values(cfd).find((known) => known.code === code || known.contractCode === code)
-  const path = config?.type === 'FT' ? apiPaths.quote.history : apiPaths.spot.tradingViewHistory
+  const symbol = (config?.code ?? code).toUpperCase()
+  // The server keeps two histories. The engines ask the same ones for their daily lines.
+  const path =
+    _isPerpetual || _newSpotList.includes(symbol) ? apiPaths.spot.tradingViewHistory : apiPaths.quote.history
   return {
-    symbol: (config?.code ?? code).toUpperCase(),
+    symbol,
     priceDigits: Number(config?.currentPricePrecision ?? config?.priceDigit ?? 2),
     historyUrl: _domain + path,
   }

@@ -24,7 +24,7 @@ svg { width: 18px; height: 18px; fill: none; stroke: currentColor; stroke-width:
 .drop button { flex: 1; height: 30px; border-radius: 4px; background: ${colors.grey3}; }
 .bottom { height: 38px; border-top: 1px solid ${colors.grey2}; }
 .row.study { padding-left: 4px; overflow-x: auto; scrollbar-width: none; font-size: 11px; }
-.row.study button { flex: 1 0 auto; padding: 0 4px; }
+.row.study button { flex: 1 0 auto; padding: 0 2px; }
 .row.study hr { height: 12px; margin: auto 2px; border: 0; border-left: 1px solid ${colors.grey6}; }
 .indicator { width: 34px; }
 

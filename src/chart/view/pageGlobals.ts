@@ -43,5 +43,10 @@ export function pageGlobals(source: ChartSource): PageGlobals {
       lang: Lang.language,
     },
     _texts: pageTexts(),
+    _isPerpetual: source.type === 'perpetual',
+    _newSpotList:
+      source.type === 'spot'
+        ? source.yv.newSpotListAll.flatMap(({ symbol }) => symbol?.toUpperCase() ?? [])
+        : [],
   }
 }

@@ -12,7 +12,7 @@ export const NewsList = observer(() => {
       {news.rows.map((row) => (
         <NewsRow key={row.id} data={row} onPress={news.handleNewsDetail} />
       ))}
-      {news.state === 'done' && <FeedEnd loadNext={news.loadNext} />}
+      {news.state !== 'loading' && <FeedEnd loadNext={news.loadNext} />}
     </>
   )
 })
