@@ -6,6 +6,8 @@ const sheetOf = (page: Page) => page.getByTestId('trade-sheet')
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 const pressInSheet = (page: Page, name: string) =>
   sheetOf(page).getByRole('button', { name, exact: true }).click()
+/** Closes a pop-up or a dialog by its backdrop. */
+const pressOutside = (page: Page) => page.mouse.click(5, 200)
 
 /** Ends the round at a price, for the exchange and on the phone's clock, once the app has seen its bets open. */
 async function endRound(page: Page, exchange: Exchange, asset: string, interval: number, price: number) {
@@ -27,7 +29,7 @@ test('a confirmed bet on digits is marked on the chart, wins, and is announced o
   await sheet.getByLabel('Invest (USDT)').fill('10')
   await pressInSheet(page, 'Rate 1.8')
   for (const name of ['All', '0', '3', '1']) await page.getByRole('checkbox', { name, exact: true }).click()
-  await page.keyboard.press('Escape')
+  await pressOutside(page)
   await expect(sheet.getByText('$59.94')).toBeVisible()
 
   await pressInSheet(page, 'Up')
@@ -77,6 +79,52 @@ test('bets without confirmation on two minutes are summed in one result', async 
 
   await endRound(page, exchange, 'ETH', 2, 5000)
   await expect(page.getByTestId('bet-result')).toContainText(/ETH-2m.*-16\.00.*25Close Price \(USDT\)5000/)
+})
+
+test('from the market list to a bet on a product picked in the title, which a last digit of 0 wins', async ({
+  page,
+  exchange,
+}) => {
+  const user = await signIn(page)
+  const tab = (name: string) => page.getByRole('tab', { name, exact: true })
+  const row = (product: string) => page.getByRole('button', { name: new RegExp(`^${product} [\\d,.]+ `) })
+  const title = page.getByTestId('product-title')
+  await openRoute(page, 'homeTab')
+  await tab('Market').click()
+  await tab('Flarion').click()
+  await row('ETH-2m').click()
+  await title.getByRole('button', { name: /ETH-2m/ }).click()
+  await tab('Flarion').click()
+  await row('BTC-1m').click()
+  await expect(title).toContainText('BTC-1m')
+
+  await press(page, 'Up')
+  await pressInSheet(page, 'Rate 1.8')
+  await page.getByRole('checkbox', { name: 'Even' }).click()
+  await pressOutside(page)
+  await pressInSheet(page, 'Up')
+  await pressInSheet(page, 'Confirm')
+  await expect(page.getByTestId('bet-mark')).toHaveCount(1)
+  await endRound(page, exchange, 'BTC', 1, 87001)
+  await expect(page.getByTestId('bet-result')).toContainText(/\+2\.60.*Close Price \(USDT\)87001\.0/)
+  expect(exchange.binary.betsOf(user)).toMatchObject([{ commodityCode: 'BTCUSDT', interval: 1, income: 3.6 }])
+
+  await pressOutside(page)
+  await title.getByRole('button', { name: 'Back' }).click()
+  await expect(tab('Flarion').first()).toHaveAttribute('aria-selected', 'true')
+})
+
+test('the list of bets says that it could not be loaded, and recovers by itself', async ({
+  page,
+  exchange,
+}) => {
+  exchange.faults.refuse('/api/quiz/history')
+  await signIn(page)
+  await openRoute(page, 'optionsPage', { chart: 'BTCUSDT_1' })
+  await press(page, 'Position')
+  await expect(sheetOf(page).getByRole('button', { name: 'Try again' })).toBeVisible()
+  exchange.faults.allow('/api/quiz/history')
+  await expect(sheetOf(page).getByText('No records within the past three months')).toBeVisible()
 })
 
 test("a guest watches the line run and others' bets come, drags it, and turns to candles", async ({

@@ -33,7 +33,7 @@ type Bet = {
   amount: number
   buy: boolean
   digits: string[]
-  endPrice: number | null
+  endPrice: string | null
   result: number
   income: number | null
 }
@@ -60,7 +60,8 @@ export class BinaryDesk {
     .filter(({ code }) => played.includes(code))
     .flatMap((product) => [1, 2].map((interval) => ({ product, interval })))
   private readonly bets: Bet[] = []
-  private readonly endPrices = new Map<string, number>()
+  /** With all the product's decimals: a last digit of 0 settles bets like any other. */
+  private readonly endPrices = new Map<string, string>()
   private readonly ticks = new Map<string, { time: number; price: number }[]>()
   private crowd = new Crowd()
   private lastId = 400000
@@ -195,7 +196,7 @@ export class BinaryDesk {
       if (interval === 1) this.noteTick(product.contractCode, time, price)
       const length = interval * minute
       for (let end = (Math.floor(before / length) + 1) * length; end <= now; end += length) {
-        this.endPrices.set(`${code}_${interval}_${end}`, price)
+        this.endPrices.set(`${code}_${interval}_${end}`, price.toFixed(product.priceDigit))
       }
       const bet = this.crowd.betOn(code, interval, now)
       const endTime = endOfBetsAt(now, interval)
@@ -244,10 +245,11 @@ export class BinaryDesk {
   }
 
   private settle(bet: Bet) {
-    const endPrice = this.endPriceOf(bet.code, bet.interval, bet.endTime) ?? this.priceOf(bet.code)
+    const endPrice = this.endPriceOf(bet.code, bet.interval, bet.endTime)
+    if (!endPrice) return
     const digits = chosen(bet)
-    const move = endPrice - bet.livePrice
-    const isWon = digits.length ? digits.includes(String(endPrice).slice(-1)) : bet.buy ? move > 0 : move < 0
+    const move = Number(endPrice) - bet.livePrice
+    const isWon = digits.length ? digits.includes(endPrice.slice(-1)) : bet.buy ? move > 0 : move < 0
     bet.endPrice = endPrice
     bet.result = isWon ? won : lost
     bet.income = isWon ? payout(bet).times(bet.amount).toNumber() : 0

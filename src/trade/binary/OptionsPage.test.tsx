@@ -1,5 +1,6 @@
 import { useRoute } from '@react-navigation/native'
 import { act, fireEvent, screen, within } from '@testing-library/react-native'
+import { EMIT_TYPE, emitor } from '@/components/emitor'
 import { networkStatus } from '@/core/networkStatus'
 import { Store } from '@/core/Store'
 import { pickProduct } from '@/market/drawer/pickProduct'
@@ -26,7 +27,8 @@ afterEach(() => {
 afterAll(() => app.end())
 
 const Page = () => <OptionsPage {...routeProps('optionsPage', useRoute().params)} />
-const open = (params?: { chart: string }) => renderScreen(<Page />, { route: 'optionsPage', params })
+const open = (params?: { chart: string; backTab?: number }) =>
+  renderScreen(<Page />, { route: 'optionsPage', params })
 const title = (name: string) => within(screen.getByTestId('product-title')).findByText(name)
 const lists = (amount: number) =>
   app.launcher.game.position.some(({ list }) => list.some((bet) => bet.amount === amount))
@@ -61,6 +63,19 @@ it('follows a pick in its own title, and starts again on the trades', async () =
   act(() => pickProduct('binary', 'ETHUSDT_1', 'optionsPage'))
   await title('ETH-1m')
   expect([BinaryPanel.panel, !!screen.queryByText('ID')]).toEqual(['ETHUSDT_1', true])
+})
+
+it('goes back to the market tab that it came from, also after a pick in its title', async () => {
+  const handleBack = jest.fn()
+  const back = emitor(EMIT_TYPE.BACK_TYPE)
+  back.on(handleBack)
+  open({ chart: 'BTCUSDT_1', backTab: 2 })
+  await title('BTC-1m')
+  act(() => pickProduct('binary', 'ETHUSDT_2', 'optionsPage'))
+  await title('ETH-2m')
+  fireEvent.press(screen.getByRole('button', { name: 'Back' }))
+  back.off()
+  expect(handleBack.mock.calls).toEqual([[{ backTab: 2 }]])
 })
 
 it("polls the user's bets until page and list have both gone, also after the background", async () => {

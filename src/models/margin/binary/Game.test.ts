@@ -1,6 +1,7 @@
 import { Core } from '@/core/Core'
 import { Store } from '@/core/Store'
-import { soon } from '@/testing/soon'
+import { background } from '@/core/timing/background'
+import { answered, soon } from '@/testing/soon'
 import { endApp, trader } from '@/testing/startApp'
 import { startMargin } from '@/testing/startMargin'
 import type { Issues } from './Issues'
@@ -13,10 +14,7 @@ beforeAll(async () => {
   await soon(() => app.cfd.game.list.length && app.session.wallet?.toObj.USDT?.money === 25000)
   tracker = app.cfd.game.history.BTCUSDT_1!
 })
-afterAll(async () => {
-  app.cfd.game.inactive()
-  await endApp(app)
-})
+afterAll(() => endApp(app))
 
 const desk = () => app.exchange.binary
 const user = () => app.exchange.users.all[0]!
@@ -26,6 +24,7 @@ it.each([1, 2])('follows a round of %i min, bets on it and sees the bets settled
   const { market } = app.exchange
   const rounds = game.history[`BTCUSDT_${interval}`]!
   const before = user().spot.free('USDT')
+  const release = game.hold()
   rounds.active()
   await soon(() => rounds.current)
   expect(rounds.current!.presellEndTime).toBeGreaterThan(Date.now())
@@ -46,8 +45,19 @@ it.each([1, 2])('follows a round of %i min, bets on it and sees the bets settled
   // Three digits pay 5.994 times the stake, a plain bet 1.8 times.
   expect(new Set(card()!.list.map(({ income }) => income))).toEqual(new Set([119.88, 18]))
   expect(user().spot.free('USDT').minus(before).toNumber()).toBe(107.88)
-  await soon(() => rounds.record.find((round) => round.endTime === endTime)?.endPrice === 87000.3)
+  await soon(() => rounds.record.find((round) => round.endTime === endTime)?.endPrice === '87000.3')
   rounds.inactive()
+  release()
+})
+
+it('lists a new bet, but starts no poll that no screen holds', async () => {
+  const { game } = app.cfd
+  const later = jest.spyOn(background, 'later')
+  await tracker.order(true, 33)
+  await soon(() => game.position.some(({ list }) => list.some(({ amount }) => amount === 33)))
+  await answered()
+  expect(later).not.toHaveBeenCalledWith(expect.anything(), 2000)
+  later.mockRestore()
 })
 
 it('shows the price as it moves, and as it moved before', async () => {

@@ -49,6 +49,8 @@ export class Game {
   private readonly positionObj = new BetRounds()
   /** The server has listed this user's bets at least once. */
   isLoaded = false
+  /** The latest load of this user's bets has failed. */
+  hasFailed = false
   private readonly holds = new Holds(() =>
     whileInFront(() => {
       this.active()
@@ -105,7 +107,7 @@ export class Game {
 
   /** Keeps the user's bets fresh, while the app is in front, until the returned function is called. Holds are counted. */
   hold() {
-    if (this.holds.isHeld) this.poll()
+    if (this.holds.isHeld) this.refreshPosition()
     return this.holds.hold()
   }
 
@@ -115,8 +117,9 @@ export class Game {
     this.poll()
   }
 
+  /** Loads the user's bets now. Only a hold keeps them coming. */
   refreshPosition() {
-    this.active()
+    this.poll()
   }
 
   inactive() {
@@ -133,6 +136,7 @@ export class Game {
     this.positionObj.clear()
     this.position = []
     this.isLoaded = false
+    this.hasFailed = false
   }
 
   private async poll() {
@@ -141,7 +145,9 @@ export class Game {
       const answer = await this.req.connect({ url: history, data, answer: betsAnswer })
       this.merge(answer.data)
     } catch {
-      // The next load may do better.
+      runInAction(() => {
+        this.hasFailed = Store.login
+      })
     }
     this.cancelPoll?.()
     if (this.isPolling) this.cancelPoll = background.later(() => this.poll(), betPeriod)
@@ -151,6 +157,7 @@ export class Game {
     this.positionObj.merge(rows)
     this.position = this.positionObj.sorted
     this.isLoaded = true
+    this.hasFailed = false
   }
 
   private track(product: GameProduct) {

@@ -12,6 +12,8 @@ it.each([
   [false, '1,3,5,7,9', 251.37, 1],
   [true, '1,3,5,7,9', 251.38, 0],
   [true, '3', 251.3, 1],
+  [true, '3', '251.30', 0],
+  [true, '0', '251.30', 1],
   [true, allDigits, 240, 0],
   [false, allDigits, 240, 1],
 ])('a bet at 250, up %s, on the digits "%s" and ending at %s', (buy, digits, endPrice, result) => {

@@ -2,13 +2,13 @@ import { observer } from 'mobx-react-lite'
 import { StyleSheet, View } from 'react-native'
 import { FlatList } from '@/components/lists/FlatList'
 import { ListSkeleton } from '@/components/lists/ListSkeleton'
+import { LoadFailed } from '@/components/lists/LoadFailed'
 import { EmptyBox } from '@/components/pictures/EmptyBox'
 import { appTheme } from '@/core/theme/appTheme'
 import type { BetRound } from '@/models/margin/binary/BetRounds'
-import { ColumnTitles } from '../rounds/ColumnTitles'
+import { BinaryPositionColumns } from './BinaryPositionColumns'
 import { BinaryPositionHeader } from './BinaryPositionHeader'
 import { BinaryRoundCard } from './BinaryRoundCard'
-import { betColumns } from './betColumns'
 import { usePositionList } from './usePositionList'
 
 const Line = () => <View style={styles.line} />
@@ -17,13 +17,14 @@ const renderItem = ({ item }: { item: BetRound }) => <BinaryRoundCard data={item
 
 /** The Flarion body of the positions sheet: the user's rounds, the latest first. */
 export const BinaryPositionList = observer(() => {
-  const { rounds, isLoading } = usePositionList()
-  const withoutRounds = isLoading ? <ListSkeleton /> : <EmptyBox context="noRecord" />
+  const { rounds, isLoaded, hasFailed, handleRetry } = usePositionList()
+  const waiting = hasFailed ? <LoadFailed onRetry={handleRetry} /> : <ListSkeleton />
+  const withoutRounds = isLoaded ? <EmptyBox context="noRecord" /> : waiting
   return (
     <View style={styles.panel}>
       <BinaryPositionHeader />
       <Line />
-      <ColumnTitles columns={betColumns} />
+      <BinaryPositionColumns />
       <Line />
       {rounds.length ? (
         <FlatList

@@ -25,5 +25,10 @@ export function usePositionList() {
     if (hasRounds) SheetPosition.setLoadingVisible(false)
   }, [hasRounds])
 
-  return { rounds, isLoading: Store.login && !game.isLoaded }
+  return {
+    rounds,
+    isLoaded: game.isLoaded || !Store.login,
+    hasFailed: game.hasFailed,
+    handleRetry: () => game.refreshPosition(),
+  }
 }

@@ -39,7 +39,7 @@ it('sums a batch in decimals', async () => {
   expect(result.isVisible).toBe(false)
   rise()
   await result.getData()
-  expect(result).toMatchObject({ isVisible: true, income: 0, sumData: [{ amount: 27, endPrice: 87100.5 }] })
+  expect(result).toMatchObject({ isVisible: true, income: 0, sumData: [{ amount: 27, endPrice: '87100.5' }] })
 })
 
 it('says nothing of bets that it first sees settled', async () => {

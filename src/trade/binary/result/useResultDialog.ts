@@ -3,6 +3,7 @@ import { ColorTheme } from '@/components/ColorTheme'
 import { figure } from '@/core/numbers/figure'
 import { whileInFront } from '@/core/timing/whileInFront'
 import { account } from '@/models/margin/account'
+import { endDemo } from '../../demo/endDemo'
 import { displayName } from '../../shared/displayName'
 import { Modal, Panel } from '../../sheet/panels/Panel'
 import { Position, PositionPanel } from '../../sheet/panels/PositionPanel'
@@ -35,6 +36,7 @@ export function useResultDialog() {
     handleClose: () => StoreResult.setIsVisible(false),
     handlePositionPress() {
       StoreResult.setIsVisible(false)
+      endDemo()
       Panel.setVisible(true)
       Panel.setFunction(Modal.FUNC_POSITION)
       PositionPanel.setProduct(Position.TYPE_BINARY)

@@ -42,7 +42,7 @@ export const BetRow = ({
 )
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 4, height: 26, paddingHorizontal: popupWindow.gutter },
+  row: { flexDirection: 'row', gap: 3, height: 26, paddingHorizontal: popupWindow.gutter },
   head: { height: 36 },
   cell: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   text: { flexShrink: 1, fontSize: 12, fontVariant: ['tabular-nums'] },

@@ -69,11 +69,11 @@ const styles = StyleSheet.create({
   line: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 10,
+    gap: 8,
     height: 36,
     paddingHorizontal: popupWindow.gutter,
   },
-  lead: { width: 84 },
+  lead: { width: 80 },
   countdown: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   track: { width: 50, height: 4, borderRadius: 2, overflow: 'hidden', backgroundColor: colors.grey5 },
   filled: { height: 4 },

@@ -65,7 +65,7 @@ export const BinaryAmountPanel = observer(({ tracker }: { tracker: Issues }) => 
 })
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 3 },
   wide: { flex: 1 },
-  narrow: { width: 76 },
+  narrow: { width: 72 },
 })

@@ -127,7 +127,6 @@ it('takes one press on Confirm, also just after the acceptance', async () => {
 it('stays on the confirm page after a refusal, and looks for the bet after a lost answer', async () => {
   const page = await open()
   const listed = () => app.launcher.game.position.flatMap(({ list }) => list).length
-  app.launcher.game.inactive()
   app.exchange.faults.refuse(orderPath, { text: '{"code":500,"message":"Too late"}' }, 1)
   press('Up')
   press('Confirm')

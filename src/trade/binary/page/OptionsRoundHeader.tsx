@@ -1,0 +1,10 @@
+import { Divider } from '@/components/pictures/Divider'
+import { ColumnTitles } from '../rounds/ColumnTitles'
+import { roundColumns } from './roundColumns'
+
+export const OptionsRoundHeader = () => (
+  <>
+    <ColumnTitles columns={roundColumns} />
+    <Divider />
+  </>
+)

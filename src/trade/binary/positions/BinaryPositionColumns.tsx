@@ -1,0 +1,4 @@
+import { ColumnTitles } from '../rounds/ColumnTitles'
+import { betColumns } from './betColumns'
+
+export const BinaryPositionColumns = () => <ColumnTitles columns={betColumns} />
