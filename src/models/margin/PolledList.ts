@@ -32,7 +32,7 @@ export abstract class PolledList<Row extends ListRow, Item extends Entry> {
   private readonly holds = new Holds(() =>
     whileInFront(() => {
       this.active()
-      return () => this.inactive()
+      return () => this.letGo()
     }),
   )
 
@@ -40,7 +40,7 @@ export abstract class PolledList<Row extends ListRow, Item extends Entry> {
     private readonly products: Products,
     protected readonly req: Req,
     readonly engine: MarginEngine,
-    private readonly holder: string,
+    protected readonly holder: string,
   ) {
     makeObservable(this, {
       list: observableRef,
@@ -115,6 +115,11 @@ export abstract class PolledList<Row extends ListRow, Item extends Entry> {
   protected run() {
     this.isRunning = true
     this.load(true)
+  }
+
+  /** No screen shows the list any more. */
+  protected letGo() {
+    this.inactive()
   }
 
   /** The request for the whole list, or nothing when there is none to make now. */

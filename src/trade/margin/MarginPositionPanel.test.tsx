@@ -50,6 +50,9 @@ async function edit(button: string) {
   await press('Details')
   await press(button)
 }
+/** The toast comes a second after the sheet has gone. */
+const changeIsTold = (page: { toasts(): unknown[] }) =>
+  waitFor(() => expect(page.toasts().at(-1)).toBe('Change successfully'), { timeout: 4000 })
 const leg = (name: string) => within(screen.getByTestId(name))
 
 it.each([
@@ -80,13 +83,27 @@ it('follows the market again after a look at another app, on the detail page too
   expect(shown('PnL')).toBe('+12.3 USDT (12.30%)')
 })
 
-it('keeps polling the positions after it has gone', async () => {
+it('keeps polling the positions and their profit after the last screen has let go', async () => {
+  const { position } = liveMode.engine
   const page = await open()
   page.unmount()
+  position.hold()()
   await answered()
-  app.exchange.margin.close(app.user, page.trade.id, false)
-  await soon(() => !liveMode.engine.position.list.length, 8000)
+  app.exchange.market.setPrice('SOL', 102)
+  await soon(() => position.list[0]?.income === 20, 8000)
 }, 15_000)
+
+it('shows no price for a take-profit that a short at low leverage cannot reach', async () => {
+  await open({ isBuy: false, lever: 6 })
+  await edit('Margin')
+  type('Margin (USDT)', '100')
+  expect(shown('T/P Price')).toBe('16.66 --')
+  await press('Confirm')
+  await sheetLeaves()
+  await waitFor(() => expect(shown('Take profit (USDT)')).toBe('--'))
+  await press('TP/SL')
+  expect(typed('Take Profit Price (USDT)')).toBe('')
+})
 
 it('opens the page of a pressed row with its product', async () => {
   const page = await open()
@@ -139,6 +156,7 @@ it('adds a margin once, with the figures that it foretold', async () => {
   expect([figures(), screen.queryByRole('alert')]).toEqual([foretold, null])
   held.release()
   await sheetLeaves()
+  await changeIsTold(page)
   await act(answered)
   expect([page.books().margin, shown('Stop loss (USDT)')]).toEqual([200, '94.00'])
 })
@@ -171,7 +189,7 @@ it('takes a new take-profit beside a stored stop-loss that lies outside the cut 
   expect(screen.getByRole('alert')).toHaveTextContent('TP must be within the range of 5.00 ~ 900.00.')
   type('PnL', '50', leg('tpPrice'))
   await press('Confirm')
-  await sheetLeaves()
+  await changeIsTold(page)
   expect(page.trade.ticket.stopProfit.toNumber()).toBe(0.5)
 })
 
@@ -180,7 +198,7 @@ it('lets a cross position stop beyond its margin', async () => {
   await edit('TP/SL')
   type('Stop Loss Price (USDT)', '115')
   await press('Confirm')
-  await sheetLeaves()
+  await changeIsTold(page)
   expect(page.books()).toMatchObject({ stopLoss: -150, stopProfit: 0 })
 })
 
@@ -199,7 +217,7 @@ it('sends what the add-margin dialog shows, and forgets an entry that is left', 
   await act(() => liveMode.engine.position.refresh())
   expect(shown('Margin')).toBe('101.23')
   await press('Confirm')
-  await act(answered)
+  await changeIsTold(page)
   expect([page.books().margin, SheetPosition.isShowMarginAddMarginDialog]).toEqual([101.23, false])
 })
 

@@ -1,5 +1,5 @@
 import type { TFunction } from 'i18next'
-import { figure } from '@/core/numbers/figure'
+import { type FigureOptions, figure } from '@/core/numbers/figure'
 import { decimalOf, type Figure } from '@/core/numbers/math'
 import { TRADE_TYPE_CROSS } from '@/core/tradeTypes'
 import { account } from '@/models/margin/account'
@@ -23,6 +23,10 @@ export const usdtText = (value: Figure) => figure(value, { digits: account.usdtS
 
 /** Fees are small, and have two decimals more than other money. */
 export const feeText = (value: Figure) => figure(value, { digits: account.usdtScale + 2 })
+
+/** At low leverage a trigger can lie below zero, where no price ever gets. */
+export const triggerText = (price: Figure, options?: FigureOptions) =>
+  decimalOf(price).lt(0) ? '--' : figure(price, options)
 
 /** A profit in percent of its margin. */
 export const profitRate = (income: Figure, margin: Figure) =>

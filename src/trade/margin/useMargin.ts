@@ -1,5 +1,5 @@
 import { reaction } from 'mobx'
-import { useEffect, useLayoutEffect } from 'react'
+import { useLayoutEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ColorTheme } from '@/components/ColorTheme'
 import { useWhileShown } from '@/components/useWhileShown'
@@ -21,8 +21,6 @@ function usePanelLife() {
 
   useFloatView()
   useWhileShown(() => engine.position.hold())
-  // The wallet's totals and the order form's limits live on this poll, so it goes on after the panel has gone.
-  useEffect(() => () => engine.position.active(), [engine])
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new colour scheme starts the panel anew.
   useLayoutEffect(() => {

@@ -30,9 +30,16 @@ export class Position extends PolledList<PositionRow, Item> {
       restingCover: computed,
     })
     background.reaction(
-      () => Store.login && Store.isDemo === engine.terms.isSimulated,
-      (isInUse) => isInUse && this.run(),
+      () => this.isInUse,
+      (isInUse) => {
+        if (isInUse) this.run()
+        else if (engine.terms.isSimulated) this.inactive()
+      },
     )
+  }
+
+  private get isInUse() {
+    return Store.login && Store.isDemo === this.engine.terms.isSimulated
   }
 
   get sysPriceCoinPrecision() {
@@ -116,6 +123,12 @@ export class Position extends PolledList<PositionRow, Item> {
     // Margin comes from the free money; without this the account would look richer until its next reload.
     if (change !== 'tpsl') account.refresh()
     return '订单修改成功'
+  }
+
+  /** The wallet's totals and the order form's limits live on the poll, so only the quotes end. */
+  protected letGo() {
+    if (this.isInUse) this.engine.endData(this.holder)
+    else this.inactive()
   }
 
   protected request() {

@@ -74,7 +74,6 @@ export class PositionFigures {
       calculate: action,
     })
     this.init(row, config)
-    this.calculate()
   }
 
   get sysPriceCoinPrecision() {
@@ -83,6 +82,7 @@ export class PositionFigures {
 
   init(row: PositionRow, config?: Partial<ProductConfig>) {
     Object.assign(this, valuesOf(row, config), rangesOf(row, config))
+    this.calculate()
   }
 
   /** A price that can't be read leaves the last one. */

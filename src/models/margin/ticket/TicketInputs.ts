@@ -64,7 +64,7 @@ export class TicketInputs extends TicketFields {
   }
 
   get marginMaxLatest() {
-    return Store.login ? Math.min(this.marginMax, account.available) : this.marginMax
+    return Math.min(this.marginMax, this.balance)
   }
 
   get balance() {

@@ -11,7 +11,7 @@ import { useTradeMode } from '../../shared/TradeMode'
 import { Modal } from '../../sheet/panels/Panel'
 import { addMargin } from '../edit/addMargin'
 import { dropEdit } from '../edit/sendChange'
-import { feeText, usdtText, worthOf } from '../marginTexts'
+import { feeText, triggerText, usdtText, worthOf } from '../marginTexts'
 
 export function useAddMarginDialog(position: Position) {
   const { t } = useTranslation('translation', { keyPrefix: 'tradeSheet.contract' })
@@ -38,8 +38,8 @@ export function useAddMarginDialog(position: Position) {
     hint: `${t('maxIncreatse')} ${figure(maxAddMarginAvlue, { digits: 2, round: 'ROUND', commas: false })} USDT`,
     rows: [
       { label: t('margin'), value: figure(margin) },
-      { label: t('tradeProfitPrice'), value: figure(position.stopProfitPrice, { commas: false }) },
-      { label: t('tradeStopLossPrice'), value: figure(position.stopLossPrice, { commas: false }) },
+      { label: t('tradeProfitPrice'), value: triggerText(position.stopProfitPrice, { commas: false }) },
+      { label: t('tradeStopLossPrice'), value: triggerText(position.stopLossPrice, { commas: false }) },
       { label: t('leverage'), value: figure(lever, { digits: 2, suffix: ' X' }) },
       { label: t('tradingFeeUSDT'), value: feeText(position.serviceCharge) },
       { label: t('total'), value: usdtText(worthOf(margin, lever)) },

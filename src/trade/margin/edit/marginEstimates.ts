@@ -1,7 +1,7 @@
 import { figure } from '@/core/numbers/figure'
 import { decimalOf, type Figure, math } from '@/core/numbers/math'
 import type { Item as Position } from '@/models/margin/position/Item'
-import { worthOf } from '../marginTexts'
+import { triggerText, worthOf } from '../marginTexts'
 
 export type Estimates = Record<'margin' | 'tpPrice' | 'slPrice' | 'leverage', string>
 type Stand = Pick<
@@ -19,8 +19,8 @@ export function marginEstimates(position: Stand, added: Figure): Estimates {
   const opening = decimalOf(position._opPrice)
   const priceOf = (amount: Figure, isAbove: boolean) => {
     const distance = opening.times(decimalOf(amount).abs()).div(lever.times(mgOR))
-    const price = isAbove ? opening.plus(distance) : opening.minus(distance).abs()
-    return figure(price.dp(priceDigit, math.ROUND_HALF_UP), { digits: priceDigit })
+    const price = isAbove ? opening.plus(distance) : opening.minus(distance)
+    return triggerText(price.dp(priceDigit, math.ROUND_HALF_UP), { digits: priceDigit })
   }
   return {
     margin: figure(margin, { digits: 2 }),

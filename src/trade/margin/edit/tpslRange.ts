@@ -69,12 +69,13 @@ export function tpslRange(position: Stand, digits: Digits): Record<TpslField, Bo
     min: figure(math.min(...ends), { digits: digits[form], commas: false }),
     max: figure(math.max(...ends), { digits: digits[form], commas: false }),
   })
+  const reachable = (price: Decimal) => math.max(price, 0)
   const [profits, losses] = [given.profit.map(priceOf), given.loss.map(priceOf)]
   return {
-    tpPrice: bounds(profits, 'price'),
+    tpPrice: bounds(profits.map(reachable), 'price'),
     profit: bounds(profits.map(amountAt), 'total'),
     profitRate: bounds(profits.map(rateAt), 'rate'),
-    slPrice: bounds(losses, 'price'),
+    slPrice: bounds(losses.map(reachable), 'price'),
     loss: bounds(losses.map(amountAt), 'total'),
     lossRate: bounds(losses.map(rateAt), 'rate'),
   }

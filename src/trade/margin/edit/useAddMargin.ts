@@ -6,7 +6,7 @@ import { decimalOf, type Figure } from '@/core/numbers/math'
 import { account } from '@/models/margin/account'
 import type { Item as Position } from '@/models/margin/position/Item'
 import { useTradeMode } from '../../shared/TradeMode'
-import { tradeTitle } from '../marginTexts'
+import { tradeTitle, triggerText } from '../marginTexts'
 import { addMargin } from './addMargin'
 import { marginEstimates, noEstimates } from './marginEstimates'
 
@@ -18,7 +18,7 @@ function figuresOf(t: TFunction, position: Position, amount: string) {
   const checkExceeded = (text: string) => decimalOf(text).lt(min) || decimalOf(text).gt(max)
   const estimate = () => (checkExceeded(amount) ? noEstimates : marginEstimates(position, amount))
   const after = decimalOf(amount).isZero() ? undefined : estimate()
-  const price = (value: number) => figure(value, { digits: position.priceDigit })
+  const price = (value: number) => triggerText(value, { digits: position.priceDigit })
   return {
     checkExceeded,
     placeholder: `${money(min)}~${money(max)}`,

@@ -6,14 +6,14 @@ import { TimeZone } from '@/core/TimeZone'
 import type { Item as ClosedTrade } from '@/models/margin/record/Item'
 import { useTradeMode } from '../../shared/TradeMode'
 import { DetailSheet } from '../../sheet/detail/DetailSheet'
-import { feeText, productName, termsText, tradeTitle, usdtText, worthOf } from '../marginTexts'
+import { feeText, productName, profitRate, termsText, tradeTitle, usdtText, worthOf } from '../marginTexts'
 import { openShareCard } from '../share/openShareCard'
 import { closedTriggerTexts } from './closedTriggerTexts'
 
 const timeText = (time: number) => (time ? TimeZone.formatTime(time) : '--')
 
-const profitText = ({ income, currency, rate }: ClosedTrade) =>
-  `${figure(income, { signed: true })} ${currency} (${figure(rate, { digits: 2, signed: true })}%)`
+const profitText = ({ income, currency, margin }: ClosedTrade) =>
+  `${figure(income, { signed: true })} ${currency} (${figure(profitRate(income, margin), { digits: 2, signed: true })}%)`
 
 export const MarginHistoryDetail = observer(({ trade }: { trade: ClosedTrade }) => {
   const { t } = useTranslation()

@@ -1,9 +1,9 @@
-import { figure } from '@/core/numbers/figure'
 import { TRADE_TYPE_CROSS } from '@/core/tradeTypes'
 import type { Item as ClosedTrade } from '@/models/margin/record/Item'
+import { triggerText } from '../marginTexts'
 
 /** The take-profit and stop-loss prices of a closed trade. A cross trade may have had none. */
 export const closedTriggerTexts = ({ marginType, stopProfitPrice, stopLossPrice }: ClosedTrade) =>
   [stopProfitPrice, stopLossPrice].map((price) =>
-    marginType === TRADE_TYPE_CROSS && !price ? '--' : figure(price),
+    marginType === TRADE_TYPE_CROSS && !price ? '--' : triggerText(price),
   )

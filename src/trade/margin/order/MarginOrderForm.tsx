@@ -1,19 +1,32 @@
 import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
+import { Store } from '@/core/Store'
 import { DetailRow } from '../../shared/DetailRow'
 import { AvailableRow } from '../../shared/form/AvailableRow'
 import { LeverageRow } from '../../shared/form/LeverageRow'
 import { NumberField } from '../../shared/form/NumberField'
 import { SheetBody } from '../../shared/sheet/SheetBody'
+import { usdtText } from '../marginTexts'
 import { useMain } from './useMain'
+import { useTicket } from './useTicket'
+
+/** It moves with the profit of every cross position, so it is drawn apart from the fields. */
+const Available = observer(({ onAddFunds }: { onAddFunds?: () => void }) => {
+  const { t } = useTranslation()
+  const { ticket } = useTicket()
+  const row = {
+    label: t('tradeSheet.margin.avaliableMarginLabel'),
+    value: usdtText(Store.login ? ticket?.balance : undefined),
+  }
+  return onAddFunds ? <AvailableRow {...row} onAddFunds={onAddFunds} /> : <DetailRow isSmall {...row} />
+})
 
 /** Leverage, price and size of an order. Simulated money trades only isolated, and at the market's price. */
 export const MarginOrderForm = observer(() => {
   const { t } = useTranslation()
   const form = useMain()
   const switchOrderType = form.isDemo ? undefined : form.handleOrderTypePress
-  const available = { label: t('tradeSheet.margin.avaliableMarginLabel'), value: form.balance }
   return (
     <SheetBody>
       <LeverageRow
@@ -53,11 +66,7 @@ export const MarginOrderForm = observer(() => {
         />
       )}
       <View>
-        {form.isDemo ? (
-          <DetailRow isSmall {...available} />
-        ) : (
-          <AvailableRow {...available} onAddFunds={form.handleBalance} />
-        )}
+        <Available onAddFunds={form.isDemo ? undefined : form.handleBalance} />
         {form.isOrderMargin ? (
           <DetailRow isSmall label={form.amountLabel} value={form.amountText} />
         ) : (

@@ -169,6 +169,26 @@ it('sends the side of the badge, once, however often Confirm is pressed', async 
   expect(trades()).toMatchObject([{ isBuy: false }])
 })
 
+it('shows what was sent until the answer comes, and follows the market again after a refusal', async () => {
+  await open()
+  await press('Buy')
+  app.user.margin.add('USDT', -1000)
+  const held = app.exchange.faults.hold('open.htm')
+  await press('Confirm')
+  await moveTo(200)
+  expect(summary()).toEqual(['4.0000', '1,000.0000', '100.0000'])
+  held.release()
+  await waitFor(() => expect(shown('Amount(SOL)')).toBe('5.0000'))
+})
+
+it('leaves the confirm page when a new configuration replaces the prepared ticket', async () => {
+  await open()
+  await press('Buy')
+  screen.getByText('Confirm')
+  act(() => liveMode.engine.trade.create([code]))
+  await backOnForm()
+})
+
 it('keeps Confirm after a refusal, and takes it away when no answer comes', async () => {
   const page = await open()
   await press('Buy')

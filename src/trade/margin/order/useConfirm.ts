@@ -1,4 +1,5 @@
 import type { TFunction } from 'i18next'
+import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { logEvent } from '@/core/logEvent'
 import { figure } from '@/core/numbers/figure'
@@ -43,20 +44,23 @@ export function useConfirm() {
   const { bodies } = useTradeKind('margin')
   const { ticket } = useTicket()
   const isLong = MarginPanel.isBuy
+  // The ticket goes on following the market and the account; the page stays with what was sent.
+  const [sent, setSent] = useState<ReturnType<typeof rowsOf>>()
 
   return {
     isLong,
     pair: pairName(ticket),
     marginTypeLeverText: ticket && termsText(t, ticket.tradeType, ticket.lever),
-    rows: ticket ? rowsOf(t, ticket) : [],
+    rows: sent ?? (ticket ? rowsOf(t, ticket) : []),
     async handleSubmit() {
       logEvent('marginTradeConfirmation')
       if (!ticket || !takesOrders(engine, ticket.code))
         return toastMsgShow(t('tradeSheet.margin.marketClosed'))
       ticket.changeDirect(isLong)
+      setSent(rowsOf(t, ticket))
       const status = await placeOrder(ticket, engine)
       // An order without an answer may have gone through: Confirm stays only after a refusal.
-      if (status === 'refused') return
+      if (status === 'refused') return setSent(undefined)
       if (status === 'done') await new Promise<void>((resolve) => background.later(resolve, lingerTime))
       if (MarginPanel.panelFunction === bodies.confirm) MarginPanel.setPanelFunction(bodies.form)
     },

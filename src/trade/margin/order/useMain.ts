@@ -2,7 +2,6 @@ import { useTranslation } from 'react-i18next'
 import { figure } from '@/core/numbers/figure'
 import { Store } from '@/core/Store'
 import { TRADE_TYPE_ISOLATION, UNIT_TYPES } from '@/core/tradeTypes'
-import { account } from '@/models/margin/account'
 import { LIMIT, MARKET } from '@/models/margin/ticket/TicketFields'
 import { navigator } from '@/navigation/route/navigator'
 import { useLimitFocus } from '../../shared/form/useLimitFocus'
@@ -45,7 +44,6 @@ export function useMain() {
     amountTotalLabel: t(isByAmount ? 'tradeSheet.margin.amount' : 'tradeSheet.margin.total'),
     amountTotalInput: String((isByAmount ? ticket.amount : ticket?.inputTotal) ?? ''),
     unitType: (isByAmount ? ticket.crypto : ticket?.currency) ?? '',
-    balance: usdtText(Store.login ? account.available || 0 : 0),
     amountLabel: `${t('tradeSheet.margin.amount')} (${ticket?.crypto ?? ''})`,
     amountText: figure(ticket?.amount || 0),
     marginText: usdtText(ticket?.margin),

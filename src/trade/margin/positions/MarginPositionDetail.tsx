@@ -8,7 +8,7 @@ import { TpslSheet } from '../../sheet/edit/TpslSheet'
 import { useAddMargin } from '../edit/useAddMargin'
 import { useLeverage } from '../edit/useLeverage'
 import { useTpsl } from '../edit/useTpsl'
-import { usePositionDetail } from './usePositionDetail'
+import { useDetail } from './useDetail'
 
 type Props = { position: Position }
 
@@ -26,7 +26,7 @@ export const MarginPositionDetail = observer(({ position }: Props) => {
   const { sheetVisible } = useTradeMode().SheetPositionMargin
   return (
     <>
-      <DetailSheet {...usePositionDetail(position)} />
+      <DetailSheet {...useDetail(position)} />
       {sheetVisible.leverage && <Leverage position={position} />}
       {sheetVisible.addMargin && <AddMargin position={position} />}
       {sheetVisible.tpsl && <Tpsl position={position} />}

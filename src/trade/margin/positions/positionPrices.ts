@@ -1,10 +1,9 @@
-import { figure } from '@/core/numbers/figure'
 import { TRADE_TYPE_CROSS } from '@/core/tradeTypes'
 import type { Item as Position } from '@/models/margin/position/Item'
 import { lossPrice } from '@/models/margin/triggerPrice'
 import type { TradeMode } from '../../shared/TradeMode'
 import { getPnlToTriggerPrice } from '../../sheet/edit/triggerPrice'
-import { worthOf } from '../marginTexts'
+import { triggerText, worthOf } from '../marginTexts'
 
 /** Where the position ends at the latest. For a cross position it may lie below zero. */
 export function liquidationPrice(position: Position): number {
@@ -26,6 +25,6 @@ export function triggerTexts(
   const digits = engine.trade.store[code]?.priceDigit ?? 0
   return [position._stopProfit, position._stopLoss].map((amount) => {
     const price = Number(amount) ? getPnlToTriggerPrice(opPrice, worthOf(mgOR, leverOR), amount, isBuy) : null
-    return figure(price, { digits, commas, missing: isDemo ? '--' : 0 })
+    return triggerText(price, { digits, commas, missing: isDemo ? '--' : 0 })
   })
 }

@@ -20,7 +20,7 @@ const colorOf = (isUp: boolean) => (isUp ? ColorTheme.getUpColor() : ColorTheme.
 type PriceProps = { label: string; price: number | string; time: number; isAtLeft?: boolean }
 
 const Price = observer(({ label, price, time, isAtLeft }: PriceProps) => (
-  <View style={[styles.price, isAtLeft && styles.left]}>
+  <View style={[styles.price, isAtLeft ? styles.left : styles.right]}>
     <Text style={styles.note}>{label}</Text>
     <Text style={styles.figure}>{price}</Text>
     <Text style={styles.time}>{TimeZone.formatTime(time)}</Text>
@@ -71,8 +71,9 @@ const styles = StyleSheet.create({
   note: { fontSize: 12, lineHeight: 17, color: colors.grey8 },
   held: { marginTop: 14 },
   prices: { flexDirection: 'row', paddingTop: 18, borderTopWidth: 1, borderTopColor: colors.grey6 },
-  price: { flex: 1, gap: 2, paddingHorizontal: 16 },
-  left: { alignItems: 'flex-end', borderRightWidth: 1, borderRightColor: colors.grey6 },
+  price: { flex: 1, gap: 2 },
+  right: { paddingLeft: 14 },
+  left: { alignItems: 'flex-end', paddingRight: 14, borderRightWidth: 1, borderRightColor: colors.grey6 },
   figure: { fontSize: 18, lineHeight: 24, fontWeight: '600' },
   time: { fontSize: 11, lineHeight: 15, color: colors.grey8 },
 })

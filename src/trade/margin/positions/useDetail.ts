@@ -14,7 +14,7 @@ import { liquidationPrice, triggerTexts } from './positionPrices'
 /** At this leverage and below, no margin is added. */
 const leastLeverage = 5
 
-export function usePositionDetail(position: Position): DetailSheetProps {
+export function useDetail(position: Position): DetailSheetProps {
   const { t } = useTranslation()
   const mode = useTradeMode()
   const { SheetPositionMargin: sheets, SheetPositionContract, isDemo } = mode
