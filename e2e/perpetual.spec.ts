@@ -5,12 +5,12 @@ import { expect, openRoute, signIn, test } from './app'
 
 const sheetOf = (page: Page) => page.getByTestId('trade-sheet')
 const editSheetOf = (page: Page) => page.getByTestId('edit-sheet')
-const press = (within: Page | Locator, name: string) => within.getByRole('button', { name, exact: true }).click()
+const press = (within: Page | Locator, name: string) =>
+  within.getByRole('button', { name, exact: true }).click()
 const field = (within: Locator, name: string) => within.getByRole('textbox', { name, exact: true })
 const row = (within: Locator, name: string) => within.getByRole('group', { name, exact: true })
 const openTab = (page: Page, name: RegExp) => sheetOf(page).getByRole('tab', { name }).click()
 const confirmDialog = (page: Page) => press(page.getByRole('dialog'), 'Confirm')
-const shot = (page: Page, name: string) => page.waitForTimeout(500).then(() => page.screenshot({ path: `/tmp/shots/perpetual/${name}.png` }))
 
 /** A field drops its thousands separators when it gets the focus, and with them a selection made before. */
 async function type(input: Locator, text: string) {
@@ -27,7 +27,6 @@ async function openPage(page: Page, exchange: Exchange) {
 
 async function setLeverage(page: Page, leverage: string) {
   await type(field(editSheetOf(page), 'Leverage'), leverage)
-  await shot(page, `lev${leverage}`)
   await press(editSheetOf(page), 'Confirm')
   await expect(editSheetOf(page)).toBeHidden()
 }
@@ -36,21 +35,20 @@ test('a trader opens, changes and closes a perpetual position, and the books say
   page,
   exchange,
 }) => {
-  page.setDefaultTimeout(8000)
+  test.slow()
   const { account, open } = await openPage(page, exchange)
   const sheet = sheetOf(page)
   const edit = editSheetOf(page)
   const cards = sheet.getByTestId('trade-card')
-  const triggers = () => account.holdings[0]?.plans.map((plan) => [plan.strategyType, plan.priceType, plan.triggerPrice])
+  const triggers = () =>
+    account.holdings[0]?.plans.map((plan) => [plan.strategyType, plan.priceType, plan.triggerPrice])
   await open()
 
   await test.step('the risk notice, margin type and leverage', async () => {
     await press(page, 'Buy')
-    await shot(page, 'a1')
     await press(page, 'Accept and proceed')
     await press(sheet, 'Switch: Isolated')
     await expect(sheet.getByRole('button', { name: 'Switch: Cross' })).toBeVisible()
-    await shot(page, 'a2')
     await press(sheet, 'Leverage 20')
     await setLeverage(page, '10')
     expect(account.setting(exchange.perpetual.contract('BTC-USDT'))).toEqual({ leverage: 10, marginType: 1 })
@@ -64,14 +62,12 @@ test('a trader opens, changes and closes a perpetual position, and the books say
     await press(sheet.getByTestId('slPrice'), 'Switch: Last price')
     await type(field(sheet, 'Stop Loss Price (USDT)'), '90000')
     await expect(sheet.getByRole('alert')).toContainText('SL must be within the range of 0.0 ~ 8')
-    await shot(page, 'a3')
     await type(field(sheet, 'Stop Loss Price (USDT)'), '80000.5')
     await press(sheet, 'Buy')
     await expect(sheet).toContainText('BTC/USDTBuyCross 10X')
     await expect(row(sheet, 'Amount(BTC)')).toContainText('0.050')
     await expect(row(sheet, 'Take Profit(USDT)')).toContainText('99,000.0')
     await expect(row(sheet, 'Stop Loss(USDT)')).toContainText('80,000.5')
-    await shot(page, 'a4')
     await press(sheet, 'Confirm')
     await expect(field(sheet, 'Stop Loss Price (USDT)')).toHaveValue('')
     expect(account.holdings.map(({ contract, side, amount }) => [contract.code, side, `${amount}`])).toEqual([
@@ -86,7 +82,6 @@ test('a trader opens, changes and closes a perpetual position, and the books say
   await test.step('a limit sale in USDT, without the confirm page', async () => {
     await press(sheet, 'Settings')
     await sheet.getByRole('switch', { name: 'Open order confirmation' }).click()
-    await shot(page, 'a5')
     await press(sheet, 'Close')
     await press(sheet, 'Sell')
     await press(sheet, 'Switch: Market')
@@ -96,15 +91,16 @@ test('a trader opens, changes and closes a perpetual position, and the books say
     await type(field(sheet, 'Total'), '1900')
     await type(field(sheet.getByTestId('slPrice'), 'PnL'), '-50')
     await expect(field(sheet, 'Stop Loss Price (USDT)')).toHaveValue('99,750.0')
-    await shot(page, 'a6')
     await press(sheet, 'Sell')
-    await expect.poll(() => account.tickets[0]?.record()).toMatchObject({
-      symbol: 'btc-usdt',
-      side: '2',
-      price: '95000',
-      volume: '20',
-      preConditionOrders: [{ strategyType: '2', triggerPrice: '99750.0' }],
-    })
+    await expect
+      .poll(() => account.tickets[0]?.record())
+      .toMatchObject({
+        symbol: 'btc-usdt',
+        side: '2',
+        price: '95000',
+        volume: '20',
+        preConditionOrders: [{ strategyType: '2', triggerPrice: '99750.0' }],
+      })
   })
 
   await test.step('the profit moves; leverage and triggers change', async () => {
@@ -112,16 +108,13 @@ test('a trader opens, changes and closes a perpetual position, and the books say
     await press(sheet, 'Wallet')
     exchange.market.setPrice('BTC', 90_000)
     await expect(cards).toContainText(/\+1\d\d\.\d+\+\d\d\.\d\d%/)
-    await shot(page, 'b1')
     await press(cards, 'Details')
-    await shot(page, 'b2')
     await press(sheet, 'Leverage')
     await setLeverage(page, '25')
     await expect(sheet).toContainText('Cross 25X')
     expect(account.holdings[0]?.leverage).toBe(25)
     await press(sheet, 'TP/SL')
     await type(field(edit, 'Take Profit Price (USDT)'), '98000')
-    await shot(page, 'b3')
     await type(field(edit, 'Stop Loss Price (USDT)'), '')
     await press(edit, 'Confirm')
     await expect.poll(triggers).toEqual([[1, 1, '98000.0']])
@@ -135,11 +128,11 @@ test('a trader opens, changes and closes a perpetual position, and the books say
     await press(sheet, 'Switch: Market')
     await type(field(sheet, 'Price (USDT)'), '93000')
     await type(field(sheet, 'Amount'), '0.02')
-    await shot(page, 'b4')
     await press(sheet, 'Close Order')
-    await shot(page, 'b5')
     await confirmDialog(page)
-    await expect.poll(() => account.tickets[1]?.record()).toMatchObject({ side: '2', price: '93000', volume: '20' })
+    await expect
+      .poll(() => account.tickets[1]?.record())
+      .toMatchObject({ side: '2', price: '93000', volume: '20' })
     exchange.market.setPrice('BTC', 93_300)
     await expect(row(cards, 'Amt.(BTC)')).toContainText('0.03')
     exchange.market.setPrice('BTC', 90_000)
@@ -148,10 +141,8 @@ test('a trader opens, changes and closes a perpetual position, and the books say
   await test.step('one order is cancelled, then all', async () => {
     await openTab(page, /^Orders/)
     await expect(cards).toHaveCount(2)
-    await shot(page, 'b6')
     await press(cards.filter({ hasText: '95,000.0' }), 'Details')
     await expect(row(sheet, 'Stop Loss (USDT)')).toContainText('99,750.0')
-    await shot(page, 'c1')
     await press(sheet, 'Cancel Order')
     await confirmDialog(page)
     await expect(cards).toHaveCount(1)
@@ -179,19 +170,15 @@ test('a trader opens, changes and closes a perpetual position, and the books say
 
   await test.step('both histories tell of it', async () => {
     await openTab(page, /^Position History/)
-    await shot(page, 'c2')
     await press(cards, 'Details')
     await expect(sheet).toContainText('All executed')
     await expect(row(sheet, 'Closed amount (BTC)')).toContainText('0.050')
-    await shot(page, 'c3')
     await press(sheet, 'Close')
     await openTab(page, /^Trade History/)
     await expect(cards).toHaveCount(3)
-    await shot(page, 'c4')
     await press(cards.nth(1), 'Details')
     await expect(sheet).toContainText('SellLimit')
     await expect(row(sheet, 'Price (USDT)')).toContainText('93,000.0')
-    await shot(page, 'c5')
   })
 })
 
@@ -212,7 +199,6 @@ test('an isolated position gets more margin, and is liquidated under the eyes of
   await press(sheet, 'Margin')
   await type(field(edit, 'Margin (USDT)'), '200')
   await expect(row(edit, 'Adjusted Liquidation Price')).toContainText(/8[23],\d{3}\.\d\d/)
-  await shot(page, 'd1')
   await press(edit, 'Confirm')
   await expect(edit).toBeHidden()
   expect(account.holdings[0]?.extra.toFixed()).toBe('200')
@@ -222,7 +208,6 @@ test('an isolated position gets more margin, and is liquidated under the eyes of
   exchange.market.setPrice('BTC', 75_000)
   await expect(page.getByText('Position no longer exist')).toBeVisible()
   await expect(edit).toBeHidden()
-  await shot(page, 'd2')
   await press(page, 'OK')
   await expect(sheet.getByText('No positions')).toBeVisible()
   await openTab(page, /^Trade History/)

@@ -20,7 +20,8 @@ export const OrderBookPanel = observer(({ depth }: { depth: Depth }) => {
   const { depthSetup } = list
   const rowCount = useMemo(() => computed(() => list.depthLen), [list]).get()
 
-  useWhileShown(() => depthSetup?.(), { restartOn: depthSetup })
+  // Under a trade sheet nobody sees the levels, and drawing them would slow the sheet down.
+  useWhileShown(() => depthSetup?.(), { when: !depth.cover.isCovered, restartOn: depthSetup })
   // Shown again after another tab, the bars go on from where they were.
   useEffect(() => {
     const saveRates = () => {

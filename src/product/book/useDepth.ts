@@ -10,7 +10,11 @@ type Sheet = 'group' | 'unit'
 const openableTabs = [0, 1, 2]
 
 /** What the pages with an order book add to the frame. Call it after the frame's hook, which sets the product. */
-export function useDepth(source: BookSource, { scrollToTabs }: Frame, { index, depth }: PageParams = {}) {
+export function useDepth(
+  source: BookSource,
+  { scrollToTabs, tabBodyCover }: Frame,
+  { index, depth }: PageParams = {},
+) {
   const { list } = source
   const [firstTab] = useState(index)
   const [unit, setUnit] = useState(source.firstUnit)
@@ -41,6 +45,7 @@ export function useDepth(source: BookSource, { scrollToTabs }: Frame, { index, d
     setUnit,
     sheet,
     animateRate,
+    cover: tabBodyCover,
     handleOpenSheet(name: Sheet) {
       Panel.setVisible(false)
       setSheet(name)

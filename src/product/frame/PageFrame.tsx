@@ -33,7 +33,12 @@ export function PageFrame({ frame, chart, title, quote, tabHeader, tabBody, shee
       <Divider />
       {tabHeader}
       <Divider />
-      <View ref={frame.tabBodyRef} collapsable={false} style={styles.tabBody}>
+      <View
+        ref={frame.tabBodyRef}
+        collapsable={false}
+        style={styles.tabBody}
+        onLayout={frame.handleTabBodyLayout}
+      >
         {tabBody}
       </View>
     </View>

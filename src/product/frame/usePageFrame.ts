@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
-import type { FlatList, NativeScrollEvent, NativeSyntheticEvent, View } from 'react-native'
+import type { FlatList, LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent, View } from 'react-native'
 import { useWhileShown } from '@/components/useWhileShown'
 import { networkStatus } from '@/core/networkStatus'
 import { networkDisconnectAlert } from '@/core/toasts/networkDisconnectAlert'
@@ -8,17 +8,19 @@ import { useTradeMode } from '@/trade/shared/TradeMode'
 import type { PageList } from '@/trade/sheet/stores/SheetPosition'
 import { leavePage } from './leavePage'
 import { pageHolds } from './pageHolds'
+import { SheetCover } from './SheetCover'
 import { useProductFocus } from './useProductFocus'
 
 export type PageParams = RouteParams['productPage']
 
 /** What the margin, spot and perpetual page do alike. */
 export function usePageFrame(kind: keyof typeof pageHolds, params?: PageParams) {
-  const { SheetPosition, isDemo } = useTradeMode()
+  const { Panel, SheetPosition, isDemo } = useTradeMode()
   const [fullScreen, setFullScreen] = useState(false)
   const scrollViewRef = useRef<FlatList<never>>(null)
   const contentRef = useRef<View>(null)
   const tabBodyRef = useRef<View>(null)
+  const [tabBodyCover] = useState(() => new SheetCover(Panel))
   const { stream, mounted } = pageHolds[kind]
 
   useEffect(() => {
@@ -47,8 +49,12 @@ export function usePageFrame(kind: keyof typeof pageHolds, params?: PageParams) 
     contentRef,
     tabBodyRef,
     scrollToTabs,
-    handleScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
-      SheetPosition.setChartScrollViewOffsetY(nativeEvent.contentOffset.y),
+    tabBodyCover,
+    handleTabBodyLayout: ({ nativeEvent }: LayoutChangeEvent) => tabBodyCover.setTop(nativeEvent.layout.y),
+    handleScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+      SheetPosition.setChartScrollViewOffsetY(nativeEvent.contentOffset.y)
+      tabBodyCover.setScrolled(nativeEvent.contentOffset.y)
+    },
     handleBack() {
       SheetPosition.setFocusItemKey('')
       leavePage(params?.backTab)

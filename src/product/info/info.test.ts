@@ -29,6 +29,7 @@ it('works out the terms of a contract in decimals', async () => {
       'Trading fee: Maker: Order amt * Open price * 0.07%',
       ': Taker: Order amt * Open price * 0%',
       'Issue amount: 21,000,000',
+      'Website: https://bitcoin.org',
     ]),
   )
 })

@@ -6,11 +6,11 @@ import { Svgs } from '@/assets/Svgs'
 import { Svg } from '@/components/pictures/Svg'
 import { SvgXml } from '@/components/pictures/SvgXml'
 import { TouchableOpacity } from '@/components/press/TouchableOpacity'
-import { Badge } from '@/components/text/Badge'
 import { Text } from '@/components/text/Text'
 import { appTheme } from '@/core/theme/appTheme'
 import { Screen } from '@/core/theme/Screen'
 import { navigator } from '@/navigation/route/navigator'
+import { DemoBadge } from '@/trade/demo/DemoBadge'
 import { useTradeMode } from '@/trade/shared/TradeMode'
 import { type KindName, useTradeKind } from '@/trade/shared/tradeKinds'
 import { Modal } from '@/trade/sheet/panels/Panel'
@@ -28,7 +28,7 @@ type Props = {
 /** The title of a product page: the way back, and the product's name, which opens the markets to choose another. */
 export function PageTitleBar({ kind, name, onBack, children }: Props) {
   const { t } = useTranslation()
-  const { Panel, SheetDrawer, isDemo } = useTradeMode()
+  const { Panel, SheetDrawer } = useTradeMode()
   const { type, label } = useTradeKind(kind)
   const handleShowDrawer = () => {
     Panel.setSwitchDrawerSource(Modal.FROM_PAGE_TITLE)
@@ -53,7 +53,7 @@ export function PageTitleBar({ kind, name, onBack, children }: Props) {
         <View style={styles.separator} />
         <Text style={styles.kind}>{t(label)}</Text>
       </TouchableOpacity>
-      {isDemo && <Badge value={t('app.demo')} badgeStyle={styles.demo} textStyle={styles.demoText} />}
+      <DemoBadge badgeStyle={styles.demo} />
       <View style={styles.prices}>{children}</View>
     </View>
   )
@@ -66,7 +66,6 @@ const styles = StyleSheet.create({
   name: { flexShrink: 1, fontSize: guide.fontSize.L, fontWeight: '600' },
   separator: { width: 1, height: 11, backgroundColor: colors.grey7 },
   kind: { fontSize: guide.fontSize.S, color: colors.grey5 },
-  demo: { marginLeft: 7, backgroundColor: colors.cyan },
-  demoText: { color: colors.background },
+  demo: { marginLeft: 7 },
   prices: { flexGrow: 1, alignItems: 'flex-end', paddingLeft: 12 },
 })

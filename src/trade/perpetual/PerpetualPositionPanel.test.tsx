@@ -128,14 +128,17 @@ describe('the close page', () => {
   })
 })
 
-it('learns of a position that went while the app was in the background', async () => {
+it('learns of a position and of money that went while the app was in the background', async () => {
   await open()
   await new Promise((resolve) => setTimeout(resolve, 200))
   await answered()
   act(() => Store.setAppState('background'))
+  const { accb } = getPerp().funds.accounts.USDT
   account().holdings = []
+  app.user.perpetual.add('USDT', -100)
   act(() => Store.setAppState('active'))
   await screen.findByText('No positions')
+  await passes(() => expect(getPerp().funds.accounts.USDT.accb).toBeCloseTo(accb - 100))
 })
 
 it('adds margin once for two taps', async () => {

@@ -1,4 +1,5 @@
 import { useEffect } from 'react'
+import { useWhileShown } from '@/components/useWhileShown'
 import { getPerp } from './getPerp'
 
 /** Keeps last prices and mark prices coming, and the contract in use refreshed, while the view is mounted. */
@@ -14,4 +15,6 @@ export function useLiveData(holder: string) {
       releaseTimer()
     }
   }, [holder])
+  // What the account has gained or lost while the app was in the background has reached nobody.
+  useWhileShown(() => void getPerp().updateAssets())
 }

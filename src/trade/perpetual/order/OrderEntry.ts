@@ -78,7 +78,7 @@ export class OrderEntry {
     })
   }
 
-  /** The price has changed, or the order type. The field that the user is typing in keeps its text. */
+  /** The price has changed, the order type or the leverage. The field that the user is typing in keeps its text. */
   followPrice(inFocus?: Quantity) {
     if (!this.isMarket) return this.followLimit()
     const { input, rangeAmount, rangeTotal, editType } = this.deal

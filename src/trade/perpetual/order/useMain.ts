@@ -35,7 +35,11 @@ export function useMain(entry: OrderEntry) {
     // One load brings the settings of all contracts, so they may have come long before this form.
     const stopLeverage = reaction(
       () => deal.riskLeverageNum,
-      (leverage) => applyLeverage(deal, leverage),
+      (leverage) => {
+        applyLeverage(deal, leverage)
+        // A lower leverage pays for less.
+        entry.followPrice(inFocus.current)
+      },
       { fireImmediately: true },
     )
     return () => {

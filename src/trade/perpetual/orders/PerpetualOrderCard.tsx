@@ -13,9 +13,9 @@ import { pairOf } from '../positions/pairOf'
 import { RowTags } from '../positions/RowTags'
 import { cancelOrder } from './cancelOrder'
 
-export const PerpetualOrderCard = observer(({ record }: { record: OrderRecord }) => {
+export const PerpetualOrderCard = observer(({ item }: { item: OrderRecord }) => {
   const { t } = useTranslation()
-  const order = getPerp().order.parseData(record)
+  const order = getPerp().order.parseData(item)
   const deal = getProduct(order.symbol)
   const { name, quote } = pairOf(order)
   const { isFocus, handleChart } = useRowFocus('perpetual', order.orderId, order.symbol.toUpperCase())

@@ -10,7 +10,6 @@ import { useWithoutContract } from '../positions/useWithoutContract'
 import { PerpetualOrderCard } from './PerpetualOrderCard'
 
 const keyOf = ({ orderId }: OrderRecord) => orderId
-const renderItem = ({ item }: { item: OrderRecord }) => <PerpetualOrderCard record={item} />
 
 export const PerpetualOrderList = observer(() => {
   const { t } = useTranslation()
@@ -18,7 +17,7 @@ export const PerpetualOrderList = observer(() => {
   useWithoutContract()
   return (
     <>
-      <OpenList list={getPerp().order} empty="noOrder" keyExtractor={keyOf} renderItem={renderItem} />
+      <OpenList list={getPerp().order} empty="noOrder" keyOf={keyOf} Row={PerpetualOrderCard} />
       <AskDialog
         isVisible={SheetPosition.perpetualRevokeOrderAllDialogIsVisible}
         question={t('tradeSheet.perpetual.confirmRevokeOrderAll')}

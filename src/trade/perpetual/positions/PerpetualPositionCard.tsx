@@ -6,14 +6,14 @@ import { Profit } from '../../shared/cards/Profit'
 import { RowTags } from './RowTags'
 import { usePositionCard } from './usePositionCard'
 
-export const PerpetualPositionCard = observer(({ record }: { record: PositionRecord }) => {
+export const PerpetualPositionCard = observer(({ item }: { item: PositionRecord }) => {
   const { t } = useTranslation()
-  const card = usePositionCard(record)
+  const card = usePositionCard(item)
   return (
     <Card
       name={card.pair.name}
       quote={card.pair.quote}
-      tags={<RowTags side={record.side} marginType={record.marginType} leverage={record.leverage ?? 0} />}
+      tags={<RowTags side={item.side} marginType={item.marginType} leverage={item.leverage ?? 0} />}
       cells={card.cells}
       isFocus={card.isFocus}
       remove={{ label: t('tradeSheet.btn.closeOrder'), onPress: card.handleDelete }}

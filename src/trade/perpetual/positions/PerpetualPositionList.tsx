@@ -10,14 +10,13 @@ import { PerpetualPositionCard } from './PerpetualPositionCard'
 import { PositionTotals } from './PositionTotals'
 
 const keyOf = ({ positionId }: PositionRecord) => positionId
-const renderItem = ({ item }: { item: PositionRecord }) => <PerpetualPositionCard record={item} />
 
 export const PerpetualPositionList = observer(() => {
   const { t } = useTranslation()
   useEffect(() => getPerp().updatePositionAndRealTime(), [])
   return (
     <>
-      <OpenList list={getPerp().position} empty="noPosition" keyExtractor={keyOf} renderItem={renderItem} />
+      <OpenList list={getPerp().position} empty="noPosition" keyOf={keyOf} Row={PerpetualPositionCard} />
       {SheetPosition.walletFlag.perpetual && <PositionTotals />}
       <AskDialog
         isVisible={SheetPosition.perpetualRevokePositionAllDialogIsVisible}

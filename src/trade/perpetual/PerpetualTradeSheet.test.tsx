@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native'
 import { Modal as Window } from 'react-native'
 import { PERPETURL } from '@/core/PERPETURL'
+import { openProduct } from '@/market/list/openProduct'
 import { type OpenApp, openApp } from '@/testing/openApp'
 import { renderScreen } from '@/testing/renderScreen'
 import { answered, passes } from '@/testing/soon'
@@ -9,7 +10,7 @@ import { PerpetualPanel } from '../sheet/panels/PerpetualPanel'
 import { SheetPerpetual } from '../sheet/stores/SheetPerpetual'
 import { getPerp } from './getPerp'
 import { getProduct } from './getProduct'
-import { PerpetualSheet } from './PerpetualSheet'
+import { PerpetualTradeSheet } from './PerpetualTradeSheet'
 
 const { CLOSE, NONE } = PERPETURL.EDIT_MODE_TYPES
 const orderPath = '/swap/future/order'
@@ -44,7 +45,7 @@ async function open(code = 'BTC-USDT') {
   Panel.setVisible(true)
   PerpetualPanel.setPanel(code)
   SheetPerpetual.setTradeTpslVisible(true)
-  const page = renderScreen(<PerpetualSheet />)
+  const page = renderScreen(<PerpetualTradeSheet />)
   await answered()
   await tick(Number(app.exchange.perpetual.contract(code).last))
   return page
@@ -210,6 +211,22 @@ it("trades the panel's contract at the account's leverage, whatever the engine w
   await act(async () => PerpetualPanel.setPanel('SOL-USDT'))
   screen.getByText('SOL/USDT')
   screen.getByLabelText('Leverage 20')
+})
+
+it('goes over to a contract that is opened from a list, also with the link off', async () => {
+  Panel.unlock()
+  await open()
+  await act(async () => openProduct('perpetual', 'ETH-USDT', { navigate: () => {} }))
+  screen.getByText('ETH/USDT')
+  expect([PerpetualPanel.panel, getPerp().code]).toEqual(['ETH-USDT', 'ETH-USDT'])
+})
+
+it('lowers an amount that a lower leverage no longer pays for', async () => {
+  await openLimit('29000', '999')
+  const before = deal().amount
+  act(() => deal().updateRiskLeverage(1))
+  expect(deal().amount).toBeLessThan(before)
+  expect([Number(textOf(amount)), deal().amount]).toEqual([deal().rangeAmount.max, deal().rangeAmount.max])
 })
 
 it('confirms the amount that whole contracts make', async () => {

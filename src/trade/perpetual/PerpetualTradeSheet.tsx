@@ -16,7 +16,7 @@ const heights = { form: 355, confirm: 400, settings: 224 }
 const heightsWithLegs = { ...heights, form: 520 }
 
 /** The order sheet for perpetual contracts. */
-export const PerpetualSheet = observer(() => {
+export const PerpetualTradeSheet = observer(() => {
   const draft = useOrderDraft()
   useLiveData('perpetual_trade')
 
