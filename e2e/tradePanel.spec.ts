@@ -1,7 +1,16 @@
-import type { Page } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
+import { placeMarginTrade } from '../exchange/desks/placeMarginTrade'
+import type { Exchange } from '../exchange/Exchange'
 import { expect, openRoute, signIn, test } from './app'
 
 const sheetOf = (page: Page) => page.getByTestId('trade-sheet')
+const titleOf = (page: Page) => page.getByTestId('product-title')
+const button = (within: Page | Locator, name: string | RegExp) =>
+  within.getByRole('button', { name, exact: true })
+const switchOf = (page: Page, name: string) => sheetOf(page).getByRole('switch', { name })
+const link = 'Link trade drawer and chart'
+/** The products whose charts the app has subscribed to. */
+const streamsOf = (exchange: Exchange) => exchange.quotes.subscriptions.flatMap(({ charts }) => charts).sort()
 const heightOf = async (page: Page) => (await sheetOf(page).boundingBox())?.height
 
 async function openPositions(page: Page) {
@@ -9,6 +18,24 @@ async function openPositions(page: Page) {
   await openRoute(page, 'productPage', { chart: 'BTCUSDT' })
   await page.getByRole('button', { name: 'Position', exact: true }).click()
   return sheetOf(page)
+}
+
+async function openForm(page: Page, chart: string) {
+  await openRoute(page, 'productPage', { chart })
+  await button(page, 'Buy').click()
+}
+
+async function flip(page: Page, ...names: string[]) {
+  await button(sheetOf(page), 'Settings').click()
+  for (const name of names) await switchOf(page, name).click()
+  await button(sheetOf(page), 'Close').click()
+}
+
+/** Takes another product into the order form, by way of the market drawer. */
+async function pick(page: Page, name: RegExp, tabs = ['Margin', 'Crypto']) {
+  await button(sheetOf(page), / (Margin|Flarion)$/).click()
+  for (const tab of tabs) await page.getByRole('tab', { name: tab, exact: true }).click()
+  await button(page, name).filter({ hasText: '%' }).first().click()
 }
 
 test('the positions sheet changes product, fills the screen and closes', async ({ page }) => {
@@ -29,11 +56,110 @@ test('the positions sheet changes product, fills the screen and closes', async (
 test('the panel makes way for a transfer and comes back as it was', async ({ page }) => {
   const sheet = await openPositions(page)
   await sheet.getByRole('tab', { name: 'Spot', exact: true }).click()
-  await openRoute(page, 'homeTab')
+  await button(titleOf(page), 'Back').click()
   await page.getByRole('button', { name: 'Account', exact: true }).click()
   await page.getByRole('button', { name: 'Transfer', exact: true }).last().click()
   await expect(page).toHaveURL('/transferPage')
   await expect(sheet).toBeHidden()
   await page.goBack()
   await expect(sheet.getByRole('tab', { name: 'Spot', exact: true })).toHaveAttribute('aria-selected', 'true')
+})
+
+test('page and order form follow each other while they are linked', async ({ page, exchange }) => {
+  await signIn(page)
+  await openForm(page, 'BTCUSDT')
+  await pick(page, /^ETH/)
+  await expect(sheetOf(page)).toContainText('ETH/USDT')
+  await expect(titleOf(page)).toContainText('ETH/USDT')
+  await expect.poll(() => streamsOf(exchange)).toEqual(['ETHUSDT'])
+
+  await flip(page, link)
+  await pick(page, /^SOL/)
+  await expect(sheetOf(page)).toContainText('SOL/USDT')
+  await expect(titleOf(page)).toContainText('ETH/USDT')
+  await expect.poll(() => streamsOf(exchange)).toEqual(['ETHUSDT', 'SOLUSDT'])
+
+  await flip(page, link)
+  await expect(titleOf(page)).toContainText('SOL/USDT')
+  await button(sheetOf(page), 'Close').click()
+  await button(titleOf(page), 'Back').click()
+  await expect.poll(() => streamsOf(exchange)).toEqual([])
+})
+
+test('the order form comes back from a transfer on its own product, and buys it', async ({
+  page,
+  exchange,
+}) => {
+  const user = await signIn(page)
+  const sheet = sheetOf(page)
+  await openForm(page, 'BTCUSDT')
+  // This pick becomes a parameter of the page, which must not count again on the way back.
+  await pick(page, /^ETH/)
+  await flip(page, link)
+  await pick(page, /^SOL/)
+  await button(sheet, /Add Funds/).click()
+  await expect(page).toHaveURL('/transferPage')
+  await expect(sheet).toBeHidden()
+  await page.getByRole('textbox', { name: 'Amount' }).fill('100')
+  await button(page, 'Confirm Transfer').click()
+  await page.getByRole('dialog').getByRole('link').click()
+  await expect(page).not.toHaveURL('/transferPage')
+  await page.goBack()
+  await expect(page).toHaveURL('/transferPage')
+  await page.goBack()
+  await expect(sheet).toContainText('SOL/USDT')
+  await expect(titleOf(page)).toContainText('ETH/USDT')
+
+  await sheet.getByRole('textbox', { name: 'Margin', exact: true }).fill('100')
+  await button(sheet, 'Buy').click()
+  await button(sheet, 'Confirm').click()
+  await expect
+    .poll(() => exchange.margin.rows(exchange.margin.positions(user, false), 'en-US'))
+    .toMatchObject([{ contractCode: 'SOLUSDT', margin: 100 }])
+})
+
+test('a Flarion product gets its prices while page and margin form hold two others', async ({
+  page,
+  exchange,
+}) => {
+  await signIn(page)
+  await openForm(page, 'ETHUSDT')
+  await flip(page, link)
+  await pick(page, /^SOL/)
+  await expect.poll(() => streamsOf(exchange)).toEqual(['ETHUSDT', 'SOLUSDT'])
+  await pick(page, /^BTC/, ['Flarion'])
+  await expect(sheetOf(page)).toContainText('Flarion')
+  await expect.poll(() => streamsOf(exchange)).toEqual(['BTCUSDT', 'ETHUSDT'])
+  await pick(page, /^SOL/)
+  await expect.poll(() => streamsOf(exchange)).toEqual(['ETHUSDT', 'SOLUSDT'])
+})
+
+test('the settings of account and device are there after a restart', async ({ page }) => {
+  await signIn(page)
+  await openForm(page, 'BTCUSDT')
+  const flipped = ['Order open confirm', link, 'Input Mode (Margin)']
+  await flip(page, ...flipped)
+  await expect(page.getByText('Action completed successfully')).toBeVisible()
+  await page.goto('/')
+  await openForm(page, 'BTCUSDT')
+  await button(sheetOf(page), 'Settings').click()
+  for (const name of flipped) await expect(switchOf(page, name)).not.toBeChecked()
+  await expect(switchOf(page, 'Order close confirm')).toBeChecked()
+})
+
+test('a session that ends under an open dialog leaves nothing of the position', async ({
+  page,
+  exchange,
+}) => {
+  const user = exchange.users.all[0]!
+  placeMarginTrade(exchange, user, 'SOLUSDT')
+  const sheet = await openPositions(page)
+  await button(sheet, 'Details').click()
+  await button(sheet, 'Close').last().click()
+  await expect(button(page, 'Confirm')).toBeVisible()
+  const cookies = await page.context().cookies()
+  exchange.users.signOut(exchange.users.session(cookies.find(({ name }) => name === 'YVSESSION')?.value))
+  await expect(button(page, 'Confirm')).toBeHidden({ timeout: 15_000 })
+  await expect(sheet.getByText('SOL/USDT')).toBeHidden()
+  expect(exchange.margin.positions(user, false)).toHaveLength(1)
 })

@@ -5,7 +5,7 @@ import { tradeStores } from './tradeStores'
 
 const productPages = ['productPage', 'perpetualPage', 'spotPage', 'optionsPage']
 /** Where the trade panel may stay open. */
-const PANEL_PAGES = [...productPages, 'homeTab', 'assetsTab', 'marketTab', 'currencyPage', 'systemBar']
+export const PANEL_PAGES = [...productPages, 'homeTab', 'assetsTab', 'marketTab', 'currencyPage', 'systemBar']
 // The app's own first steps to its first screen are no change of page.
 const firstPages = 2
 

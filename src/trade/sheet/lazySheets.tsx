@@ -13,10 +13,14 @@ export const orderSheets: Sheets = {
   [Modal.TYPE_MARGIN]: lazyView(() =>
     import('../margin/order/MarginTradeSheet').then((file) => file.MarginTradeSheet),
   ),
-  [Modal.TYPE_BINARY]: lazyView(() => import('../binary/BinarySheet').then((file) => file.BinarySheet)),
-  [Modal.TYPE_SPOT]: lazyView(() => import('../spot/SpotSheet').then((file) => file.SpotSheet)),
+  [Modal.TYPE_BINARY]: lazyView(() =>
+    import('../binary/sheet/BinaryTradeSheet').then((file) => file.BinaryTradeSheet),
+  ),
+  [Modal.TYPE_SPOT]: lazyView(() =>
+    import('../spot/order/SpotTradeSheet').then((file) => file.SpotTradeSheet),
+  ),
   [Modal.TYPE_PERPETUAL]: lazyView(() =>
-    import('../perpetual/PerpetualSheet').then((file) => file.PerpetualSheet),
+    import('../perpetual/PerpetualTradeSheet').then((file) => file.PerpetualTradeSheet),
   ),
 }
 
@@ -26,7 +30,7 @@ export const positionBodies: Sheets = {
     Waiting,
   ),
   [Modal.TYPE_BINARY]: lazyView(
-    () => import('../binary/BinaryPositionPanel').then((file) => file.BinaryPositionPanel),
+    () => import('../binary/positions/BinaryPositionList').then((file) => file.BinaryPositionList),
     Waiting,
   ),
   [Modal.TYPE_SPOT]: lazyView(

@@ -37,23 +37,28 @@ type Props = {
   actions?: ReactNode
 }
 
-const CellView = observer(({ cell, isEnd }: { cell: Cell; isEnd: boolean }) => {
-  const { label, value, color = colors.black } = cell
-  const lines = [typeof value === 'function' ? value() : value].flat()
-  return (
-    <View role="group" aria-label={label} style={styles.cell}>
-      <Text numberOfLines={1} style={[styles.label, isEnd && styles.end]}>
-        {label}
-      </Text>
-      {lines.map((line, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a line is known by its place.
-        <Text key={place} numberOfLines={1} style={[styles.value, isEnd && styles.end, { color }]}>
-          {line}
-        </Text>
-      ))}
-    </View>
-  )
-})
+type CellProps = { cell: Cell; isEnd: boolean }
+
+const CellValue = observer(({ cell: { value, color = colors.black }, isEnd }: CellProps) =>
+  [typeof value === 'function' ? value() : value].flat().map((line, place) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: a line is known by its place.
+    <Text key={place} numberOfLines={1} style={[styles.value, isEnd && styles.end, { color }]}>
+      {line}
+    </Text>
+  )),
+)
+
+const CellView = ({ cell, isEnd }: CellProps) => (
+  <View role="group" aria-label={cell.label} style={styles.cell}>
+    <Text numberOfLines={1} style={[styles.label, isEnd && styles.end]}>
+      {cell.label}
+    </Text>
+    <CellValue cell={cell} isEnd={isEnd} />
+  </View>
+)
+
+const inPairs = (cells: Cell[]) =>
+  cells.flatMap((start, place) => (place % 2 ? [] : [{ start, end: cells[place + 1] }]))
 
 /** A position, an order or a past trade in a list of the positions sheet. */
 export function Card(props: Props) {
@@ -93,8 +98,11 @@ export function Card(props: Props) {
         </View>
       </View>
       <View style={styles.cells}>
-        {cells.map((cell, place) => (
-          <CellView key={cell.label} cell={cell} isEnd={place % 2 === 1} />
+        {inPairs(cells).map(({ start, end }) => (
+          <View key={start.label} style={styles.pair}>
+            <CellView cell={start} isEnd={false} />
+            {end && <CellView cell={end} isEnd />}
+          </View>
         ))}
       </View>
     </Pressable>
@@ -115,8 +123,10 @@ const styles = StyleSheet.create({
   quote: { fontSize: 12, color: colors.grey8 },
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: 4 },
   actions: { flexGrow: 1, flexDirection: 'row', alignItems: 'flex-end', marginLeft: -10, marginVertical: -8 },
-  cells: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', rowGap: 10 },
-  cell: { width: '50%', gap: 2 },
+  cells: { flex: 1, gap: 10 },
+  pair: { flexDirection: 'row', justifyContent: 'space-between', gap: 6 },
+  // A long label takes the room that its neighbour leaves, but not that of its price.
+  cell: { flexShrink: 1, minWidth: 62, gap: 2 },
   label: { fontSize: 10, lineHeight: 14, color: colors.grey8 },
   value: { fontSize: 12, lineHeight: 16, fontWeight: '500', fontVariant: ['tabular-nums'] },
   end: { textAlign: 'right' },

@@ -8,6 +8,8 @@ import { appTheme } from '@/core/theme/appTheme'
 import { popupWindow } from '../popupWindow'
 
 const { colors } = appTheme
+/** With more tabs the link gets a row of its own, or it would hide the last of them. */
+const tabsBesideLink = 3
 
 /** `len` counts the list's rows; 0 shows no badge. */
 export type ListTab = { text: string; value: number; len?: number }
@@ -23,36 +25,44 @@ type Props = {
 }
 
 /** The row that chooses among the lists of one kind of product. */
-export const ListTabs = ({ tabs, value, onChange, link, children }: Props) => (
-  <View style={styles.row}>
-    <ScrollView horizontal showsHorizontalScrollIndicator={false}>
-      <View accessibilityRole="tablist" style={styles.tabs}>
-        {tabs.map((tab) => (
-          <PressableOpacity
-            key={tab.value}
-            accessibilityRole="tab"
-            aria-selected={tab.value === value}
-            hitSlop={{ top: 8, bottom: 8 }}
-            style={[styles.tab, tab.value === value && styles.chosen]}
-            onPress={() => onChange(tab.value)}
-          >
-            <Text style={[styles.text, tab.value === value && styles.chosenText]}>{tab.text}</Text>
-            {!!tab.len && <Badge value={tab.len} badgeStyle={styles.badge} textStyle={styles.count} />}
-          </PressableOpacity>
-        ))}
+export function ListTabs({ tabs, value, onChange, link, children }: Props) {
+  const isCrowded = tabs.length > tabsBesideLink
+  const linkButton = link && (
+    <PressableOpacity hitSlop={touchTarget(16)} onPress={() => link.onPress()}>
+      <Text style={styles.link}>{link.text}</Text>
+    </PressableOpacity>
+  )
+  return (
+    <>
+      <View style={styles.row}>
+        <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+          <View accessibilityRole="tablist" style={styles.tabs}>
+            {tabs.map((tab) => (
+              <PressableOpacity
+                key={tab.value}
+                accessibilityRole="tab"
+                aria-selected={tab.value === value}
+                hitSlop={{ top: 8, bottom: 8 }}
+                style={[styles.tab, isCrowded && styles.narrow, tab.value === value && styles.chosen]}
+                onPress={() => onChange(tab.value)}
+              >
+                <Text style={[styles.text, tab.value === value && styles.chosenText]}>{tab.text}</Text>
+                {!!tab.len && <Badge value={tab.len} badgeStyle={styles.badge} textStyle={styles.count} />}
+              </PressableOpacity>
+            ))}
+          </View>
+        </ScrollView>
+        {!isCrowded && linkButton}
+        {children}
       </View>
-    </ScrollView>
-    {link && (
-      <PressableOpacity hitSlop={touchTarget(16)} onPress={() => link.onPress()}>
-        <Text style={styles.link}>{link.text}</Text>
-      </PressableOpacity>
-    )}
-    {children}
-  </View>
-)
+      {isCrowded && link && <View style={[styles.row, styles.linkRow]}>{linkButton}</View>}
+    </>
+  )
+}
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: popupWindow.gutter },
+  linkRow: { justifyContent: 'flex-end', height: 28 },
   tabs: { flexDirection: 'row', alignItems: 'center', gap: 2, height: 44 },
   tab: {
     flexDirection: 'row',
@@ -62,6 +72,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
     borderRadius: 6,
   },
+  narrow: { paddingHorizontal: 6 },
   chosen: { backgroundColor: colors.grey6 },
   text: { fontSize: 13, fontWeight: '500', color: colors.grey8 },
   chosenText: { color: colors.black },

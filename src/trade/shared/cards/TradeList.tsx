@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { type ComponentType, useCallback } from 'react'
+import { type ComponentType, useCallback, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { FlatList } from '@/components/lists/FlatList'
 import { ListSkeleton } from '@/components/lists/ListSkeleton'
@@ -11,7 +11,7 @@ import { useRowFocusReset } from './useRowFocus'
 const batch = 10
 
 type Props<Trade> = {
-  store: { list: Trade[]; isLoaded: boolean; hasFailed: boolean; refresh(): unknown }
+  store: { list: readonly Trade[]; isLoaded: boolean; hasFailed: boolean; refresh(): unknown }
   Row: ComponentType<{ item: Trade }>
   keyOf: (trade: Trade) => string
   /** The context of the empty box. */
@@ -22,6 +22,7 @@ type Props<Trade> = {
 export const TradeList = observer(<Trade,>({ store, Row, keyOf, empty }: Props<Trade>) => {
   useRowFocusReset()
   const renderItem = useCallback(({ item }: { item: Trade }) => <Row item={item} />, [Row])
+  const [hasMoved, setHasMoved] = useState(false)
 
   if (store.list.length) {
     return (
@@ -29,9 +30,13 @@ export const TradeList = observer(<Trade,>({ store, Row, keyOf, empty }: Props<T
         data={store.list}
         keyExtractor={keyOf}
         renderItem={renderItem}
-        initialNumToRender={batch}
+        // The list keeps its first rows drawn for good, also when they are far out of view.
+        initialNumToRender={hasMoved ? 1 : batch}
         maxToRenderPerBatch={batch}
+        // Every drawn row follows the quotes, so few are drawn beyond those in view.
+        windowSize={3}
         showsVerticalScrollIndicator={false}
+        onScroll={() => setHasMoved(true)}
       />
     )
   }

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Store } from '@/core/Store'
 import { navigator } from '@/navigation/route/navigator'
+import { DemoBadge } from '../../demo/DemoBadge'
 import { SideTag } from '../SideTag'
 import { Tag } from '../Tag'
 import { type KindName, useTradeKind } from '../tradeKinds'
@@ -41,6 +42,7 @@ export const ConfirmPage = observer(
         <SheetHeader title={pair} onClose={handleClose}>
           <SideTag isBuy={isBuy} text={sideText ?? t(isBuy ? 'product.trade.buy' : 'product.trade.sell')} />
           {terms !== undefined && <Tag text={terms} />}
+          <DemoBadge />
         </SheetHeader>
         <SheetBody gap={0}>{children}</SheetBody>
         <FooterBar>

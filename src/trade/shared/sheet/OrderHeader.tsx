@@ -6,8 +6,8 @@ import { Svg } from '@/components/pictures/Svg'
 import { PressableOpacity } from '@/components/press/PressableOpacity'
 import { Text } from '@/components/text/Text'
 import { appTheme } from '@/core/theme/appTheme'
+import { DemoBadge } from '../../demo/DemoBadge'
 import { IconButton } from '../IconButton'
-import { Tag } from '../Tag'
 import type { KindName } from '../tradeKinds'
 import { SheetHeader } from './SheetHeader'
 import { useOrderHeader } from './useOrderHeader'
@@ -59,7 +59,7 @@ export const OrderHeader = observer(({ kind, pair, onDrawerOpen }: Props) => {
         </Text>
         <View style={styles.divider} />
         <Text style={styles.kind}>{t(header.label)}</Text>
-        {header.isDemo && <Tag text={t('app.demo')} color={colors.cyan} textColor={colors.background} />}
+        <DemoBadge />
       </PressableOpacity>
     </SheetHeader>
   )

@@ -5,6 +5,7 @@ import { renderScreen } from '@/testing/renderScreen'
 import { soon } from '@/testing/soon'
 import { Modal, Panel } from '../../sheet/panels/Panel'
 import { PositionPanel } from '../../sheet/panels/PositionPanel'
+import { SettingIndex, SheetSettings } from '../../sheet/stores/SheetSettings'
 import { demoMode, liveMode, TradeModeContext } from '../TradeMode'
 import { ConfirmPage } from './ConfirmPage'
 import { OrderFooter } from './OrderFooter'
@@ -55,6 +56,14 @@ it('leaves the confirm page when the product changes, and when the sheet goes', 
   openConfirm()
   screen.unmount()
   expect(MarginPanel.panelFunction).toBe(1)
+})
+
+it('comes back on its own settings after another kind has shown its own', () => {
+  MarginPanel.setPanelFunction(3)
+  SheetSettings.setTabIndex(SettingIndex.SPOT)
+  open().unmount()
+  expect(SheetSettings.tabIndex).toBe(SettingIndex.CONTRACT)
+  MarginPanel.setPanelFunction(1)
 })
 
 it('sends one order at a time, also from a sheet that was opened again', async () => {

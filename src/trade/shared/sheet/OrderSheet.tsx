@@ -1,7 +1,8 @@
 import { reaction } from 'mobx'
 import { observer } from 'mobx-react-lite'
-import { type ReactNode, useEffect } from 'react'
+import { type ReactNode, useEffect, useLayoutEffect } from 'react'
 import { useLatest } from '@/components/useLatest'
+import { SheetSettings } from '../../sheet/stores/SheetSettings'
 import { type KindName, useTradeKind } from '../tradeKinds'
 import { SlidingSheet } from './SlidingSheet'
 
@@ -19,7 +20,7 @@ type Props = Record<Body, ReactNode> & {
 
 /** An order sheet: it shows the body that the kind's panel asks for. */
 export const OrderSheet = observer((props: Props) => {
-  const { product, bodies } = useTradeKind(props.kind)
+  const { type, product, bodies } = useTradeKind(props.kind)
   const contract = useLatest(props.contract)
 
   // The confirm page belongs to the product that it was opened for: no other has been checked and prepared.
@@ -27,15 +28,22 @@ export const OrderSheet = observer((props: Props) => {
     const leaveConfirm = () => {
       if (product.panelFunction === bodies.confirm) product.setPanelFunction(bodies.form)
     }
-    const stop = reaction(() => `${product.panel} ${contract.current?.()}`, leaveConfirm)
+    const stops = [() => product.panel, () => contract.current?.()].map((read) =>
+      reaction(read, leaveConfirm),
+    )
     return () => {
-      stop()
+      for (const stop of stops) stop()
       leaveConfirm()
     }
   }, [product, bodies, contract])
 
   const body =
     (['confirm', 'settings'] as const).find((name) => bodies[name] === product.panelFunction) ?? 'form'
+  // A sheet may come back on its settings after another kind has shown its own.
+  useLayoutEffect(() => {
+    if (body === 'settings') SheetSettings.setTabIndex(type)
+  }, [body, type])
+
   const grows = body === 'confirm' || (body === 'form' && !props.isFormFixed)
   return (
     <SlidingSheet height={props.heights[body]} grows={grows}>

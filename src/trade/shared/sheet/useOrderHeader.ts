@@ -4,7 +4,6 @@ import { Store } from '@/core/Store'
 import { navigator } from '@/navigation/route/navigator'
 import { RouteContext } from '@/navigation/route/RouteContext'
 import { Modal } from '../../sheet/panels/Panel'
-import { SheetSettings } from '../../sheet/stores/SheetSettings'
 import { useTradeMode } from '../TradeMode'
 import { type KindName, useTradeKind } from '../tradeKinds'
 
@@ -12,7 +11,7 @@ const productPages = ['productPage', 'optionsPage', 'spotPage', 'perpetualPage']
 const bookTab = { index: 0 }
 
 export function useOrderHeader(kind: KindName) {
-  const { Panel, SheetDrawer, SheetPosition, isDemo } = useTradeMode()
+  const { Panel, SheetDrawer, SheetPosition } = useTradeMode()
   const { type, product, bodies, page, label, hasBook } = useTradeKind(kind)
   const { route } = useContext(RouteContext)
   const isSameChart = route === page && product.panel === product.chart
@@ -20,7 +19,6 @@ export function useOrderHeader(kind: KindName) {
   return {
     label,
     hasBook,
-    isDemo,
     isSameChart,
     handleDrawerOpen() {
       Keyboard.dismiss()
@@ -39,7 +37,6 @@ export function useOrderHeader(kind: KindName) {
     handleDepthClick: () => navigator.navigate(page, { ...bookTab, depth: Date.now() }),
     handleSettingClick() {
       if (!Store.login) return navigator.navigate('loginPage')
-      SheetSettings.setTabIndex(type)
       product.setPanelFunction(bodies.settings)
     },
     handleCloseClick() {

@@ -2,6 +2,7 @@ import { type ComponentProps, Fragment } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { FlatButton } from '@/components/press/FlatButton'
 import { appTheme } from '@/core/theme/appTheme'
+import { DemoBadge } from '../../demo/DemoBadge'
 import { popupWindow } from '../../shared/popupWindow'
 import { SideTag } from '../../shared/SideTag'
 import { SheetHeader } from '../../shared/sheet/SheetHeader'
@@ -37,6 +38,7 @@ export function DetailSheet({
           {badge.isBuy !== undefined && <SideTag isBuy={badge.isBuy} />}
           {badge.types ? <Tag text={badge.types} color={colors.grey7} /> : null}
           {badge.status ? <Tag text={badge.status} /> : null}
+          <DemoBadge />
         </View>
         {sections.map((lines, index) => (
           <Fragment key={lines[0]?.label ?? index}>

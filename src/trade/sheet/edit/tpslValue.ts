@@ -71,6 +71,8 @@ export function getInitValue({ base, data = {}, ...terms }: TpslTerms & { base: 
   for (const leg of ['tpPrice', 'slPrice'] as const) {
     const text = value[legFields[leg][form]]
     if (text) Object.assign(value, legFrom(leg, form, text, terms))
+    // At low leverage a stored amount can stand for a price below zero.
+    if (value[leg].startsWith('-')) value[leg] = ''
   }
   return value
 }

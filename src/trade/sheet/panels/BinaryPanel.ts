@@ -1,8 +1,7 @@
 import { Core } from '@/core/Core'
+import { trackerOf } from '../../binary/trackerOf'
 import { Modal, Panel } from './Panel'
 import { type Code, marginFormStream, ProductPanel } from './ProductPanel'
-
-const trackerOf = (uid: string) => Core.Launcher.cfd.game.history[uid]
 
 /** Products of the game by `uid`. Their stream is that of the margin product they bet on. */
 export class Binary extends ProductPanel {
@@ -22,16 +21,12 @@ export class Binary extends ProductPanel {
     if (next === this.chart) return
     trackerOf(next)?.active()
     if (!uid || !this.sheet.locked || !this.chart) return
-    trackerOf(this.chart)?.inactive()
     this.move('chart', next)
     trackerOf(next)?.updateHistory()
   }
 
   unsetPanel() {
-    const { panel } = this
-    if (!panel) return
     this.move('panel', null)
-    if (panel !== this.chart) trackerOf(panel)?.inactive()
   }
 
   setChart(uid?: Code) {
@@ -45,11 +40,14 @@ export class Binary extends ProductPanel {
   }
 
   unsetChart() {
-    const { chart } = this
-    if (!chart) return
     this.move('chart', null)
-    // The order form still follows the rounds of a linked product.
-    if (!this.sheet.locked || this.panel !== chart) trackerOf(chart)?.inactive()
+  }
+
+  /** A product's rounds are followed for as long as the page or the order form shows it. */
+  protected override move(place: 'panel' | 'chart', uid: Code) {
+    const before = this[place]
+    super.move(place, uid)
+    if (before && before !== this.panel && before !== this.chart) trackerOf(before)?.inactive()
   }
 
   protected start(uid: string) {

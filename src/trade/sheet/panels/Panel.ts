@@ -114,7 +114,10 @@ export class Modal {
   private async restoreLock() {
     try {
       const kept = JSON.parse((await Storage.getItem(this.lockKey)) ?? 'null')
-      if (typeof kept === 'boolean') runInAction(() => Object.assign(this, { locked: kept }))
+      if (typeof kept !== 'boolean') return
+      runInAction(() => {
+        this.locked = kept
+      })
     } catch {
       // Linked, as on a new phone.
     }

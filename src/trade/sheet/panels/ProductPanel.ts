@@ -57,6 +57,20 @@ export abstract class ProductPanel {
     this.panelFunction = body
   }
 
+  startFormStream() {
+    const { formStream, panel } = this
+    if (!panel || formStream.holder === this) return
+    formStream.holder?.endFormStream()
+    formStream.holder = this
+    this.start(panel)
+  }
+
+  endFormStream() {
+    if (!this.panel || this.formStream.holder !== this) return
+    this.formStream.holder = undefined
+    this.end(this.panel)
+  }
+
   /** Ends the stream of the product in a place and gives the place to another. */
   protected move(place: 'panel' | 'chart', code: Code) {
     if (place === 'panel') {
@@ -116,19 +130,5 @@ export abstract class ProductPanel {
     // No page is open that could follow the link, or end the stream that it would get.
     this.cache = code
     this.setPanel()
-  }
-
-  private startFormStream() {
-    const { formStream, panel } = this
-    if (!panel || formStream.holder === this) return
-    formStream.holder?.endFormStream()
-    formStream.holder = this
-    this.start(panel)
-  }
-
-  private endFormStream() {
-    if (!this.panel || this.formStream.holder !== this) return
-    this.formStream.holder = undefined
-    this.end(this.panel)
   }
 }

@@ -5,9 +5,9 @@ import { Svgs } from '@/assets/Svgs'
 import { Tab } from '@/components/bars/Tab'
 import { Svg } from '@/components/pictures/Svg'
 import { appTheme } from '@/core/theme/appTheme'
+import { DemoBadge } from '../../demo/DemoBadge'
 import { IconButton } from '../../shared/IconButton'
 import { SheetHeader } from '../../shared/sheet/SheetHeader'
-import { Tag } from '../../shared/Tag'
 import { useTabHeader } from './useTabHeader'
 
 const { colors, guide } = appTheme
@@ -20,7 +20,7 @@ export const PositionTabHeader = observer(() => {
   const header = useTabHeader()
   const actions = (
     <>
-      {header.isDemo && <Tag text={t('app.demo')} color={colors.cyan} textColor={colors.background} />}
+      <DemoBadge />
       <IconButton
         label={t('tradeSheet.controls.fullHeight')}
         icon="fa-regular fa-expand"
@@ -43,7 +43,7 @@ export const PositionTabHeader = observer(() => {
       <Tab
         value={header.tabIndex}
         disabledSetIndexOnPress
-        gap={18}
+        gap={14}
         height={guide.space.mainTitle - 1}
         outerStyle={styles.tabs}
         textStyle={styles.text}

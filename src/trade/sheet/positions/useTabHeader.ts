@@ -12,7 +12,6 @@ export function useTabHeader() {
       0,
       tabs.findIndex(({ value }) => value === PositionPanel.panelType),
     ),
-    isDemo,
     isFullHeight,
     walletVisible,
     isWalletOpen,

@@ -1,10 +1,11 @@
 import { fireEvent, screen } from '@testing-library/react-native'
+import type { ComponentType } from 'react'
 import { TradeSettings } from '@/account/user/UserData'
 import { Storage } from '@/core/Storage'
 import { renderScreen } from '@/testing/renderScreen'
 import { answered, soon } from '@/testing/soon'
 import { endApp, startApp, trader } from '@/testing/startApp'
-import { demoMode, liveMode, TradeModeContext } from '../../shared/TradeMode'
+import { DemoTradeSettingsSheet } from '../../demo/DemoViews'
 import { DemoPanel } from '../panels/DemoPanel'
 import { Panel } from '../panels/Panel'
 import { Spot, SpotPanel } from '../panels/SpotPanel'
@@ -33,13 +34,9 @@ beforeEach(async () => {
 })
 afterEach(() => endApp(app))
 
-function open(tab: number, mode = liveMode) {
+function open(tab: number, Sheet: ComponentType = TradeSettingsSheet) {
   SheetSettings.setTabIndex(tab)
-  return renderScreen(
-    <TradeModeContext value={mode}>
-      <TradeSettingsSheet />
-    </TradeModeContext>,
-  )
+  return renderScreen(<Sheet />)
 }
 const flip = (name: string) => fireEvent.press(screen.getByRole('switch', { name }))
 async function kept() {
@@ -121,11 +118,20 @@ it('keeps the input mode on the device for its user', async () => {
 })
 
 it('has no overnight switch in the demo, whose link is its own', () => {
-  open(SPOT, demoMode)
+  open(SPOT, DemoTradeSettingsSheet)
   expect(screen.queryByRole('switch', { name: 'Overnight position' })).toBeNull()
   screen.getByText('Take profit ratio')
   fireEvent.press(screen.getByText('Link trade drawer and chart'))
   expect([DemoPanel.locked, Panel.locked]).toEqual([false, true])
+})
+
+it('leaves the live ratios alone when the demo saves a switch over settings that were never read', async () => {
+  app.exchange.faults.refuse(reading, { status: 500 }, 1)
+  await signInAnew()
+  const page = open(CONTRACT, DemoTradeSettingsSheet)
+  flip('Order open confirm')
+  page.unmount()
+  expect(await kept()).toEqual({ ...own, sl: 0.65, confirmPlace: false })
 })
 
 it('goes back to the order form with its cross', () => {

@@ -1,4 +1,5 @@
 import type { TradeSettings } from '@/account/user/UserData'
+import { DemoSettingIndex } from '../stores/DemoSheetSettings'
 import { SettingIndex } from '../stores/SheetSettings'
 
 export type SettingPage = {
@@ -21,9 +22,11 @@ const margin: SettingPage = {
   linkText: 'tradeSheet.margin.setLockConfirm',
 }
 
-export const demoSettingPage: SettingPage = {
-  ...margin,
-  switches: margin.switches.filter(([name]) => name !== 'overnight'),
+export const demoSettingPages: Record<number, SettingPage> = {
+  [DemoSettingIndex.CONTRACT]: {
+    ...margin,
+    switches: margin.switches.filter(([name]) => name !== 'overnight'),
+  },
 }
 
 /** What each order sheet offers, by `tabIndex`. */

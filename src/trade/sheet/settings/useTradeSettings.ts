@@ -5,13 +5,14 @@ import { BinaryPanel } from '../panels/BinaryPanel'
 import { PerpetualPanel } from '../panels/PerpetualPanel'
 import { SpotPanel } from '../panels/SpotPanel'
 import { TicketPanel } from '../panels/TicketPanel'
+import { DemoSheetSettings } from '../stores/DemoSheetSettings'
 import { SheetSettings } from '../stores/SheetSettings'
-import { demoSettingPage, settingPages } from './settingPages'
+import { demoSettingPages, settingPages } from './settingPages'
 
 export function useTradeSettings() {
   const { Panel, MarginPanel, isDemo } = useTradeMode()
   return {
-    page: isDemo ? demoSettingPage : settingPages[SheetSettings.tabIndex],
+    page: isDemo ? demoSettingPages[DemoSheetSettings.tabIndex] : settingPages[SheetSettings.tabIndex],
     user: Store.login ? Core.Launcher.user.user : undefined,
     panel: Panel,
     handleClose() {

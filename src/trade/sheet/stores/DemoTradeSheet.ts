@@ -1,0 +1,6 @@
+export { DemoSheetDrawer } from '@/market/SheetDrawer'
+export { DemoSettingIndex, DemoSheetSettings } from './DemoSheetSettings'
+export { DemoSheetMargin } from './SheetMargin'
+export { DemoSheetPosition } from './SheetPosition'
+export { DemoSheetPositionContract } from './SheetPositionContract'
+export { DemoSheetPositionMargin } from './SheetPositionMargin'
