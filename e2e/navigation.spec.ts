@@ -31,9 +31,11 @@ test('walks through the tabs and back by button, by browser and by swipe', async
   await tab(page, 'Trade').click()
   await expect(page).toHaveURL('/productPage')
   await expect(page.getByRole('button', { name: 'Buy', exact: true })).toBeVisible()
+  // The swipe starts over the chart, which would take it for its own.
+  await page.frameLocator('iframe[title="Price chart"]').locator('body[data-state="ready"]').waitFor()
   const touch = await context.newCDPSession(page)
   const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...places: number[]) =>
-    touch.send('Input.dispatchTouchEvent', { type, touchPoints: places.map((x) => ({ x, y: 40 })) })
+    touch.send('Input.dispatchTouchEvent', { type, touchPoints: places.map((x) => ({ x, y: 250 })) })
   await send('touchStart', 5)
   for (const x of [60, 120, 180, 240, 300, 350]) await send('touchMove', x)
   await send('touchEnd')

@@ -3,6 +3,7 @@ import type { AddressInfo } from 'node:net'
 import { PrivateChannel } from './channels/PrivateChannel'
 import { QuoteChannel } from './channels/QuoteChannel'
 import { takeSockets } from './channels/sockets'
+import { AlertDesk } from './desks/AlertDesk'
 import { BinaryDesk } from './desks/BinaryDesk'
 import { Content } from './desks/Content'
 import { EarnDesk } from './desks/EarnDesk'
@@ -44,6 +45,7 @@ export class Exchange {
   readonly binary = new BinaryDesk(this)
   readonly perpetual = new PerpetualDesk(this)
   readonly earn = new EarnDesk(this)
+  readonly alerts = new AlertDesk(this)
   readonly content = new Content(this)
   readonly feeds = new Feeds(this)
   readonly say: (line: string) => void
@@ -84,6 +86,7 @@ export class Exchange {
   tick(now = Date.now()) {
     const moved = this.market.tick(now)
     for (const desk of [this.spot, this.margin, this.binary, this.perpetual, this.earn]) desk.tick(now)
+    this.alerts.tick(now)
     this.quotes.publish(moved, now)
   }
 

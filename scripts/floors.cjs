@@ -33,10 +33,31 @@ const floors = [
 // The screens' floor has two levels: stores and functions (.ts) below, views (.tsx) above. Its folders read each
 // other's stores freely. Of another folder's views they place only these, named by file or by folder:
 const placed = {
+  security: [
+    'auth/SheetField',
+    'auth/MessageDialog2',
+    'auth/country/AreaDropdown',
+    'auth/verification/CodeHelpDialog',
+  ],
   earn: ['market/list/SortItem'],
   home: ['market/home/HomeMarketList'],
-  product: ['chart/Chart', 'chart/feeds/FeedTabs', 'chart/insight/CoinGlass'],
-  trade: ['product/ProductSoFar', 'chart/Chart', 'chart/feeds/FeedTabs'],
+  product: ['trade/demo/DemoBadge', 'chart/Chart', 'chart/feeds/FeedTabs', 'chart/insight/CoinGlass'],
+  trade: [
+    'product/title/PageTitleBar',
+    'product/LiveFigure',
+    'product/quote/PairQuotes',
+    'product/tabs/TabHeader',
+    'product/info/InfoList',
+    'chart/MarketClosedBadge',
+    'product/ProductPage',
+    'product/title/PairTitleBar',
+    'product/tabs/ProductTabHeader',
+    'product/tabs/ProductTabBody',
+    'product/info/ProductInfoTab',
+    'market/drawer/DrawerLayout',
+    'chart/Chart',
+    'chart/feeds/FeedTabs',
+  ],
   'assets-tab': ['home/header/HomeHeader', 'earn/assets/AssetsEarn'],
   wallet: ['home/header/WithdrawSheet'],
 }

@@ -19,6 +19,8 @@ const mustBe = (call: Call, kind: Call['kind']): Fields => {
 
 /** Configurations, fees, daily price lines and bars of the products. */
 export const productRoutes = (exchange: Exchange): Routes => {
+  const hoursOf = ({ code }: Product) =>
+    exchange.margin.closedMarkets.has(code) ? { holiday: '2000-01-01 00:00,2100-01-01 00:00' } : {}
   const lines = ({ query }: Call) => {
     const { symbols, resolution, from, to } = take(query, ['symbols', 'resolution', 'from', 'to'])
     const count = Math.max(2, Math.round((Number(to) - Number(from)) / 60 / Number(resolution)) || 0)
@@ -35,7 +37,7 @@ export const productRoutes = (exchange: Exchange): Routes => {
   return {
     'POST /api/trade/commodity/tradeList': (call) =>
       tableOf(named(take(mustBe(call, 'form'), ['code']).code), (product) =>
-        product.kind === 'spot' ? spotConfig(product) : marginConfig(product),
+        product.kind === 'spot' ? spotConfig(product) : { ...marginConfig(product), ...hoursOf(product) },
       ),
     'POST /api/trade/commodity/chargeUnit': (call) => {
       if (!call.user) throw new Refusal('Please sign in', 401)

@@ -1,9 +1,11 @@
 import { navigator } from '@/navigation/route/navigator'
+import { endDemo } from '@/trade/demo/endDemo'
 import { Modal, Panel } from '@/trade/sheet/panels/Panel'
 import { PositionPanel } from '@/trade/sheet/panels/PositionPanel'
 
-/** Opens the positions sheet on a kind of product. */
+/** Opens the positions sheet on a kind of product. They are real ones, so demo mode ends. */
 export function showPositions(product: number) {
+  endDemo()
   Panel.setVisible(true)
   Panel.setFunction(Modal.FUNC_POSITION)
   PositionPanel.setProduct(product)

@@ -2,7 +2,7 @@ import { action, makeObservable, observableRef } from 'mobx'
 import { Store } from './Store'
 
 type Sheet = { readonly isKeyBoardShow: boolean; readonly loadingVisible: boolean }
-type Panel = { readonly keyboard?: boolean; setVisible(isVisible: boolean): void }
+type Panel = { readonly visible?: boolean; readonly keyboard?: boolean; setVisible(isVisible: boolean): void }
 type Stores = {
   SheetPosition: Sheet
   DemoSheetPosition: Sheet
@@ -39,6 +39,11 @@ class TradeStores {
   /** Whether the positions sheet shows perpetual futures. */
   get isPerpetual() {
     return this.stores.PositionPanel?.panelType === perpetualType
+  }
+
+  /** Whether the trade panel is open: the demo one in demo mode. */
+  get isPanelShown() {
+    return !!this.panel?.visible
   }
 
   /** Whether the trade panel's own number keypad is shown. */

@@ -19,6 +19,7 @@ import { network } from './pt-BR/network'
 import { options } from './pt-BR/options'
 import { perpetual } from './pt-BR/perpetual'
 import { product } from './pt-BR/product'
+import { productInfoKey } from './pt-BR/productInfoKey'
 import { refer } from './pt-BR/refer'
 import { rewardHub } from './pt-BR/rewardHub'
 import { spotHistory } from './pt-BR/spotHistory'
@@ -50,6 +51,7 @@ const ptBRDictionary = {
   tradingview,
   rewardHub,
   product,
+  productInfoKey,
   options,
   tradeSheet,
   assets,

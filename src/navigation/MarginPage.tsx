@@ -6,5 +6,5 @@ import type { ScreenProps } from './route/routeNames'
 
 /** The margin product's page, or that for simulated money. It changes under the user when demo mode ends. */
 export const MarginPage = observer((props: ScreenProps<'productPage'>) =>
-  Store.isDemo ? <DemoMarginProductPage /> : <ProductPage {...props} />,
+  Store.isDemo ? <DemoMarginProductPage {...props} /> : <ProductPage {...props} />,
 )

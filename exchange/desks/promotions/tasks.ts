@@ -1,5 +1,4 @@
 import type { Exchange } from '../../Exchange'
-import { movements } from '../../ledger'
 import type { User } from '../../Users'
 import type { Text } from '../textIn'
 
@@ -89,7 +88,8 @@ export const tasks: Task[] = [
     ],
     prizeValue: 20,
     nativePage: 'productPage/BTCUSDT',
-    isDone: (user) => movements(user, ['margin']).length > 0,
+    isDone: (user, { margin }) =>
+      margin.positions(user, false).length + margin.closed(user, false).length > 0,
   },
   {
     ...advanced,

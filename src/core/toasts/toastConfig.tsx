@@ -40,6 +40,8 @@ const styles = StyleSheet.create({
     borderLeftWidth: 5,
     borderLeftColor: background,
     backgroundColor: background,
+    // The sheets have the same colour.
+    boxShadow: '0 0 0 1px #5C5C5C, 0 4px 16px #00000099',
     opacity: 0.9,
   },
   content: { flex: 1, justifyContent: 'center', paddingHorizontal: 10 },

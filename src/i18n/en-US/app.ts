@@ -11,5 +11,4 @@ export const app = {
   delete: 'Delete',
   drawingFailed: 'Something went wrong, and this cannot be shown.',
   tryAgain: 'Try again',
-  notYet: 'Not available yet',
 }

@@ -11,5 +11,4 @@ export const app = {
   delete: 'Excluir',
   drawingFailed: 'Algo deu errado e não é possível mostrar isto.',
   tryAgain: 'Tentar novamente',
-  notYet: 'Ainda não disponível',
 }

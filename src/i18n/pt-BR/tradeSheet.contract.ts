@@ -13,7 +13,7 @@ export const contract = {
   doubleCfm: 'Dupla confirmação',
   tagCross: 'Cruzar',
   orderSpotOrder: 'Ordem à vista',
-  tradeSettings: 'Trade settings',
+  tradeSettings: 'Configurações de negociação',
   tradeProfitPrice: 'Preço Cruz',
   tradeStopLossPrice: 'Preço de parada de perda',
   openedPrice: 'Preço aberto',

@@ -19,7 +19,7 @@ export const perpetual = {
   thOrders: 'Ordens',
   thPositionHistory: 'Hist. Posições',
   thHistory: 'História',
-  tradeSettings: 'Trade settings',
+  tradeSettings: 'Configurações de negociação',
   setOpenConfirm: 'Confirmar abertura de ordem',
   setRevokeConfirm: 'Confirmar cancelamento de ordem',
   setLockConfirm: 'Conectar o painel de negociação e o gráfico',

@@ -93,7 +93,7 @@ export const tradeSheet = {
     type: 'Tipo',
     lastNo: 'Mantissa',
     profitLost: 'Perda de lucro',
-    payout: 'Payout',
+    payout: 'Pagamento',
     confirmation: 'Confirmar ordem',
     orderCutOff: 'Tempo restante',
     closingTime: 'Horário de encerramento',

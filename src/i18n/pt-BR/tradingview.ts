@@ -65,5 +65,16 @@ export const tradingview = {
     lengthStoch: 'Comprimento do estoque',
     smoothK: 'K suave',
     smoothD: 'D Suave',
+    lengthSmooth: 'Suavização',
+    color: 'Cor',
+  },
+  sar: { start: 'Início', increment: 'Incremento', maximun: 'Máximo', color: 'Cor' },
+  obv: { length: 'Comprimento' },
+  wr: { length: 'Comprimento' },
+  stochRsi: {
+    lengthRSI: 'Comprimento RSI',
+    lengthStoch: 'Comprimento estocástico',
+    smoothK: 'Suavização K',
+    smoothD: 'Suavização D',
   },
 }

@@ -11,5 +11,4 @@ export const app = {
   delete: '删除',
   drawingFailed: '出了点问题，暂时无法显示。',
   tryAgain: '重试',
-  notYet: '暂未开放',
 }

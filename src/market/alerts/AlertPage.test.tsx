@@ -18,12 +18,7 @@ beforeAll(async () => {
   app = await openApp()
   RemoteConfig.setMarginEnable(true)
 })
-afterAll(async () => {
-  // The chosen coin outlives the page, and its order book would ask the ended exchange for ever.
-  SpotPanel.unsetChart()
-  SpotPanel.unsetPanel()
-  await app.end()
-})
+afterAll(() => app.end())
 beforeEach(() => app.exchange.alerts.remove(app.user, () => true))
 
 const path = '/api/user/quote/alert/setting'

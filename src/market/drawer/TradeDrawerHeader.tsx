@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { Icons } from '@/assets/Icons'
@@ -8,11 +9,14 @@ import { Screen } from '@/core/theme/Screen'
 const { colors, guide } = appTheme
 const reach = { top: 11, bottom: 11, left: 11, right: 11 }
 
-export function TradeDrawerHeader({ onClose }: { onClose?: () => void }) {
+export function TradeDrawerHeader({ badge, onClose }: { badge?: ReactNode; onClose?: () => void }) {
   const { t } = useTranslation()
   return (
     <View style={styles.line}>
-      <Text style={styles.title}>{t('tradeSheet.drawer.title')}</Text>
+      <View style={styles.heading}>
+        <Text style={styles.title}>{t('tradeSheet.drawer.title')}</Text>
+        {badge}
+      </View>
       <TouchableOpacity accessibilityLabel={t('kit.close')} hitSlop={reach} onPress={onClose}>
         <SvgXml xml={Icons.close} width={Screen.w(18)} color={colors.grey5} />
       </TouchableOpacity>
@@ -28,5 +32,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
     paddingTop: 16,
   },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   title: { fontSize: guide.fontSize.XL, fontWeight: '500' },
 })

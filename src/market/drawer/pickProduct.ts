@@ -1,12 +1,12 @@
 import { Core } from '@/core/Core'
 import { PERPETURL } from '@/core/PERPETURL'
 import { navigator } from '@/navigation/route/navigator'
+import { liveMode } from '@/trade/shared/TradeMode'
 import { Binary } from '@/trade/sheet/panels/BinaryPanel'
-import { Modal, Panel } from '@/trade/sheet/panels/Panel'
+import { Modal } from '@/trade/sheet/panels/Panel'
 import { PerpetualPanel } from '@/trade/sheet/panels/PerpetualPanel'
 import { SpotPanel } from '@/trade/sheet/panels/SpotPanel'
 import { TicketPanel } from '@/trade/sheet/panels/TicketPanel'
-import { SheetPosition } from '@/trade/sheet/stores/SheetPosition'
 import type { Kind } from '../favorites/keys'
 import { followInOrderForm } from '../list/openProduct'
 import { products } from '../list/products'
@@ -20,8 +20,10 @@ function keepSide(kind: Kind, code: string) {
 }
 
 /** Takes a product from the market drawer: into the order sheet that asked for it, or as a page over `route`. */
-export function pickProduct(kind: Kind, code: string, route: string) {
-  const { page, panel, type, tab } = products[kind]
+export function pickProduct(kind: Kind, code: string, route: string, mode = liveMode) {
+  const { Panel, MarginPanel, SheetPosition } = mode
+  const { page, type, tab } = products[kind]
+  const panel = kind === 'margin' ? MarginPanel : products[kind].panel
   SheetPosition.keepFocusOn(code)
   if (panel.chart === code) {
     if (panel.panel !== code) panel.setPanel(code)

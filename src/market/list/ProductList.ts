@@ -4,7 +4,7 @@ import { Favor } from '../Favor'
 import type { Kind } from '../favorites/keys'
 import type { PageController } from '../PageController'
 import { TAB_INDEX } from '../TAB_INDEX'
-import { arranged } from './arranged'
+import { arranged, type Choice } from './arranged'
 import { groupsOf, rowsOf } from './groups'
 import { LiveView } from './LiveView'
 import { ShownRows } from './ShownRows'
@@ -22,6 +22,7 @@ export class ProductList {
   constructor(
     readonly page: PageController,
     holder: string,
+    private readonly options: Pick<Choice, 'searchesIds'> = {},
   ) {
     makeObservable(this, { isFavor: observable, isOffering: computed })
     this.favoriteGroup = this.groupAtPlace
@@ -99,6 +100,7 @@ export class ProductList {
   private refresh() {
     const { sortBy, ascDesc, searchVal } = this.page
     const rows = rowsOf(this.page)
-    if (rows) this.rows.replace(arranged(rows, { sortBy, ascDesc, searchVal, isFavor: this.isFavor }))
+    const choice = { ...this.options, sortBy, ascDesc, searchVal, isFavor: this.isFavor }
+    if (rows) this.rows.replace(arranged(rows, choice))
   }
 }

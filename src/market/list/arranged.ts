@@ -5,6 +5,8 @@ import { SORT_BY } from './SORT_BY'
 export type Order = { sortBy: number; ascDesc: number }
 export type Choice = Order & {
   searchVal: string
+  /** Whether the search looks at ids too, beside names. */
+  searchesIds?: boolean
   /** Only favourites. */
   isFavor: boolean
 }
@@ -50,10 +52,11 @@ export function sorted(rows: readonly MarketRow[], { sortBy, ascDesc }: Order): 
 }
 
 /** What a list shows of its rows: those that are searched for, in the chosen order. */
-export function arranged(rows: readonly MarketRow[], { searchVal, isFavor, ...order }: Choice): MarketRow[] {
+export function arranged(rows: readonly MarketRow[], choice: Choice): MarketRow[] {
+  const { searchVal, searchesIds = true, isFavor, ...order } = choice
   const text = searchVal.toLowerCase()
-  const isFound = (row: MarketRow) =>
-    !text || [nameOf(row), row.id ?? ''].some((name) => name.toLowerCase().includes(text))
+  const hasText = (name?: string) => !!name?.toLowerCase().includes(text)
+  const isFound = (row: MarketRow) => !text || hasText(nameOf(row)) || (searchesIds && hasText(row.id))
   return sorted(
     rows.filter((row) => isFound(row) && (!isFavor || row.extra.isFavor)),
     order,

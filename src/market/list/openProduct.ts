@@ -1,7 +1,9 @@
+import { action } from 'mobx'
 import { Core } from '@/core/Core'
 import { PERPETURL } from '@/core/PERPETURL'
 import { navigator } from '@/navigation/route/navigator'
 import { Modal, Panel } from '@/trade/sheet/panels/Panel'
+import { PerpetualPanel } from '@/trade/sheet/panels/PerpetualPanel'
 import type { Kind } from '../favorites/keys'
 import { products } from './products'
 
@@ -14,10 +16,13 @@ type Options = {
 }
 
 /** The order form in view goes over to another contract. */
-export function followInOrderForm(kind: Kind, code: string) {
+export const followInOrderForm = action((kind: Kind, code: string) => {
   const isOrdering = Panel.visible && Panel.funcType === Modal.FUNC_TRADE
-  if (kind === 'perpetual' && isOrdering) Core.Launcher.perpetual.setConfigData({ code, editMode: OPEN })
-}
+  if (kind !== 'perpetual' || !isOrdering) return
+  Core.Launcher.perpetual.setConfigData({ code, editMode: OPEN })
+  // The form trades the panel's contract, and would turn the engine back to it.
+  if (Panel.panelType === Modal.TYPE_PERPETUAL) PerpetualPanel.setPanel(code)
+})
 
 /** Opens a product's page and lets a linked trade panel follow. */
 export function openProduct(

@@ -1,4 +1,5 @@
 import { Core } from '@/core/Core'
+import { background } from '@/core/timing/background'
 import { DepthBook } from './DepthBook'
 import type { DepthFrame } from './LiveLevels'
 import { barScale } from './rows'
@@ -89,6 +90,13 @@ describe('what it shows', () => {
       step: '1',
       levels: ['103:2', '103:4'],
       rows: ['103/2.00/2/20', '103/4.00/4/40'],
+    },
+    {
+      what: 'keeps the best bids of a price that lies between two steps',
+      step: '1',
+      last: 103.7,
+      levels: ['103.6:2 103:1', '103.5:9 103.8:4'],
+      rows: ['103/3/3/30', '104/4.00/4/40'],
     },
     { what: 'is empty without a price', last: 0, levels: ['102:1', '104:1'], rows: ['', ''] },
   ])('$what', ({ step = '0.1', last = 103, levels: [bids = '', asks], rows }) => {
@@ -241,6 +249,15 @@ describe('when messages get lost', () => {
     take(500, '101:1')
     await pass(20000)
     expect(asked).toHaveLength(count)
+  })
+
+  it('ends with the app, also when its last request fails afterwards', async () => {
+    book.fetchFullDepth()
+    await pass(600)
+    background.end()
+    asked[0]!.reject({ message: 'no' })
+    await pass(20000)
+    expect(asked).toHaveLength(1)
   })
 
   it('lets a new visit replace the request of the last one', async () => {

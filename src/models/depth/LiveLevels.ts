@@ -2,6 +2,7 @@ import { api } from '@/core/net/api/api'
 import { hostAddress } from '@/core/net/hostAddress'
 import { numRoundToStr } from '@/core/numbers/format'
 import type { Figure } from '@/core/numbers/math'
+import { background } from '@/core/timing/background'
 import { setDelay } from '@/core/timing/setDelay'
 import { BookSide } from './BookSide'
 
@@ -77,11 +78,13 @@ export class LiveLevels {
   fetchFullDepth(size = snapshotSize) {
     this.isStopped = false
     this.failures = 0
+    background.keep(this.stop)
     this.ask(size)
   }
 
   /** Nobody follows the book any more: it asks for nothing until the next `fetchFullDepth`. */
-  stop() {
+  stop = () => {
+    background.forget(this.stop)
     this.isStopped = true
     this.delayed.cancel()
     this.slowed.cancel()

@@ -1,15 +1,17 @@
+import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Divider } from '@/components/pictures/Divider'
 import { appTheme } from '@/core/theme/appTheme'
+import { tradeStores } from '@/core/tradeStores'
 
 /** What can be done under a product's page. While the trade panel is open it lies over the screen's edge. */
-export const ActionBar = ({ isPinned, children }: { isPinned: boolean; children: ReactNode }) => (
-  <View style={[styles.bar, isPinned && styles.pinned]}>
+export const ActionBar = observer(({ children }: { children: ReactNode }) => (
+  <View style={[styles.bar, tradeStores.isPanelShown && styles.pinned]}>
     <Divider />
     <View style={styles.row}>{children}</View>
   </View>
-)
+))
 
 const styles = StyleSheet.create({
   bar: { backgroundColor: appTheme.colors.bottomBackground },

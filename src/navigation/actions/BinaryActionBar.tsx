@@ -1,4 +1,3 @@
-import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { Icon, type IconName } from '@/assets/Icon'
@@ -14,7 +13,7 @@ import { SideAction } from './SideAction'
 const [up, down] = [0, 1]
 
 /** Bets on the next round, up or down. */
-export const BinaryActionBar = observer(() => {
+export function BinaryActionBar() {
   const { t } = useTranslation()
   const side = (label: string, icon: IconName, index: number) => (
     <SideAction
@@ -34,7 +33,7 @@ export const BinaryActionBar = observer(() => {
     />
   )
   return (
-    <ActionBar isPinned={Panel.visible}>
+    <ActionBar>
       <PositionsAction
         panel={Panel}
         positions={PositionPanel}
@@ -46,7 +45,7 @@ export const BinaryActionBar = observer(() => {
       {side(t('tradeSheet.btn.down'), 'fa-solid fa-down', down)}
     </ActionBar>
   )
-})
+}
 
 const { colors, guide } = appTheme
 const styles = StyleSheet.create({

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native'
 import { TouchableOpacity } from '@/components/press/TouchableOpacity'
 import { Text } from '@/components/text/Text'
 import { appTheme } from '@/core/theme/appTheme'
+import { useBarPress } from './useBarPress'
 
 type Props = { label: string; icon: ReactNode; badge?: ReactNode; isNarrow?: boolean; onPress: () => void }
 
@@ -11,7 +12,7 @@ export const IconAction = ({ label, icon, badge, isNarrow, onPress }: Props) => 
   <TouchableOpacity
     style={[styles.action, !isNarrow && styles.share]}
     accessibilityLabel={label}
-    onPress={onPress}
+    onPress={useBarPress(onPress)}
   >
     {icon}
     <Text style={styles.label} numberOfLines={1}>

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { FlatButton } from '@/components/press/FlatButton'
 import { appTheme } from '@/core/theme/appTheme'
 import { warnOffline } from '@/core/toasts/warnOffline'
+import { useBarPress } from './useBarPress'
 
 type Props = { label: string; icon?: ReactNode; onPress: () => void }
 
@@ -16,7 +17,7 @@ export const SideAction = ({ label, icon, onPress }: Props) => (
       outlineColor={colors.grey5}
       titleColor={colors.black}
       accessibilityLabel={label}
-      onPress={warnOffline(onPress)}
+      onPress={useBarPress(warnOffline(onPress))}
     >
       {icon ?? label}
     </FlatButton>

@@ -1,4 +1,3 @@
-import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
 import { Modal } from '@/trade/sheet/panels/Panel'
 import type { Position } from '@/trade/sheet/panels/PositionPanel'
@@ -19,7 +18,7 @@ type Props = {
 }
 
 /** The bar of a product that is bought and sold. */
-export const TicketActions = observer(({ panel, positions, product, type, alertTab, onSide }: Props) => {
+export function TicketActions({ panel, positions, product, type, alertTab, onSide }: Props) {
   const { t } = useTranslation()
   const open = (isBuy: boolean) => () => {
     panel.setVisible(true)
@@ -30,11 +29,11 @@ export const TicketActions = observer(({ panel, positions, product, type, alertT
     onSide?.(isBuy)
   }
   return (
-    <ActionBar isPinned={panel.visible}>
+    <ActionBar>
       <PositionsAction panel={panel} positions={positions} type={type} />
       {alertTab && <AlertsAction tab={alertTab} />}
       <SideAction label={t('tradeSheet.btn.buy')} onPress={open(true)} />
       <SideAction label={t('tradeSheet.btn.sell')} onPress={open(false)} />
     </ActionBar>
   )
-})
+}

@@ -1,5 +1,6 @@
 import type { Notice, Tweet } from '@/account/content/answers'
 import type { Task } from '@/account/user/answers'
+import type { Movement } from '@/account/wallet/answers'
 import type { EarnOrder } from '@/core/net/api/earnAnswers'
 import type { HistoryPage } from '@/earn/Assets'
 import type { EarnProduct } from '@/earn/EarnProduct'
@@ -27,7 +28,7 @@ export type RouteParams = {
   perpetualPage: ProductPage
   earnPage: { type?: EarnKind }
   earnDetail: { product?: EarnProduct }
-  transferPage: { coin?: string; defAcc?: unknown }
+  transferPage: { coin?: string; defAcc?: number }
   withdrawPage: Coin
   depositPage: Coin
   currencyPage: Coin
@@ -45,8 +46,9 @@ export type RouteParams = {
   kycPage: { fetchCerified?: () => void }
   marginHistoryNew: { coin?: string }
   perpetualHistoryNew: { coin?: string }
-  spotHistoryNew: { coin?: string; type?: unknown }
-  historyDetail: { data?: unknown; configName?: string; type?: string }
+  /** `type` is the place of the first tab. */
+  spotHistoryNew: { coin?: string; type?: number }
+  historyDetail: { data?: Movement; configName?: string; type?: string }
   activityDetailPage: {
     url?: string
     token?: string

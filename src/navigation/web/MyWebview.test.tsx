@@ -42,7 +42,7 @@ afterAll(() => app.exchange.stop())
 const sign = jest.spyOn(Biometrics, 'signDataWithPrivateKey_c2c')
 beforeEach(() => {
   posted.length = 0
-  sign.mockReset().mockImplementation(({ current }) => current?.postMessage('signature'))
+  sign.mockReset().mockImplementation(async ({ current }) => current?.postMessage('signature'))
 })
 const ask = (message: unknown, from?: string) => act(() => view.onMessage(JSON.stringify(message), from))
 const pages = {
@@ -75,7 +75,7 @@ it.each<[keyof typeof pages, string | undefined, boolean]>([
 
 it('keeps a signature from the page that has taken the place of the one that asked', () => {
   render(pages.own)
-  sign.mockImplementation(({ current }) => {
+  sign.mockImplementation(async ({ current }) => {
     view.onNavigation?.({ address: foreign, canGoBack: true })
     current?.postMessage('signature')
   })

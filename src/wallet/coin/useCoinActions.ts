@@ -10,6 +10,7 @@ import { Spot } from '@/market/Spot'
 import { navigator } from '@/navigation/route/navigator'
 import { buildConfig } from '@/platform/buildConfig'
 import { isWebAddress } from '@/platform/isWebAddress'
+import { endDemo } from '@/trade/demo/endDemo'
 import { Modal, Panel } from '@/trade/sheet/panels/Panel'
 import { SpotPanel } from '@/trade/sheet/panels/SpotPanel'
 import { TicketPanel } from '@/trade/sheet/panels/TicketPanel'
@@ -19,6 +20,7 @@ const pairOf = (coin: string) =>
   Spot.data[Spot.TYPE.ALL_SPOT]?.find(({ baseCurrency }) => baseCurrency === coin)
 
 function openBuyForm(code: string) {
+  endDemo()
   SpotPanel.setPanel(code)
   SpotPanel.setChart(code)
   Panel.setVisible(true)

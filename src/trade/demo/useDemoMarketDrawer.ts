@@ -1,0 +1,62 @@
+import { useDrawerStatus } from '@react-navigation/drawer'
+import { useCallback, useContext, useEffect, useRef, useState } from 'react'
+import { Keyboard } from 'react-native'
+import { SocketMessageSkipHelper } from '@/core/SocketMessageSkipHelper'
+import { Storage } from '@/core/Storage'
+import { pickProduct } from '@/market/drawer/pickProduct'
+import type { Kind } from '@/market/favorites/keys'
+import { ProductList } from '@/market/list/ProductList'
+import { PageController } from '@/market/PageController'
+import { DemoSheetDrawer } from '@/market/SheetDrawer'
+import { navigator } from '@/navigation/route/navigator'
+import { RouteContext } from '@/navigation/route/RouteContext'
+import { demoMode } from '../shared/TradeMode'
+
+/** Group, order and search outlive the drawer, and demo mode. */
+const page = new PageController()
+
+const close = () => navigator.closeDrawer('TradeDrawer')
+
+/** Notes what the sockets let through now; the returned function puts that back. */
+function keepSocketFlags() {
+  const marketTab = Storage.getMarketTab()
+  const isInMultiPage = Storage.getIsInMultiPage()
+  const isDrawerOpen = Storage.getIsDrawerOpen()
+  return () => {
+    Storage.setMarketTab(marketTab)
+    Storage.setIsInMultiPage(isInMultiPage)
+    Storage.setIsDrawerOpen(isDrawerOpen)
+  }
+}
+
+export function useDemoMarketDrawer() {
+  const isOpen = useDrawerStatus() === 'open'
+  const { route } = useContext(RouteContext)
+  const [list] = useState(() => new ProductList(page, 'drawer', { searchesIds: false }))
+  // Nothing of it is drawn before somebody opens it.
+  const wasOpen = useRef(false)
+  wasOpen.current ||= isOpen
+
+  useEffect(() => {
+    if (!isOpen) return
+    const restoreSocketFlags = keepSocketFlags()
+    SocketMessageSkipHelper.setInMultiPages(true)
+    const hide = list.show()
+    return () => {
+      hide()
+      restoreSocketFlags()
+      Keyboard.dismiss()
+      DemoSheetDrawer.setIsVisible(false)
+    }
+  }, [isOpen, list])
+
+  const handleItemPress = useCallback(
+    (kind: Kind, code: string, tab: number) =>
+      list.press(tab, () => {
+        close()
+        pickProduct(kind, code, route, demoMode)
+      }),
+    [list, route],
+  )
+  return { list, isDrawn: wasOpen.current, close, handleItemPress }
+}
