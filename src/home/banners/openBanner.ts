@@ -2,6 +2,7 @@ import type { Banner } from '@/account/content/answers'
 import { navigator } from '@/navigation/route/navigator'
 import { redirectNativePath } from '@/navigation/route/redirectNativePath'
 import { buildConfig } from '@/platform/buildConfig'
+import { isWebAddress } from '@/platform/isWebAddress'
 
 const brandCampaign = '5'
 
@@ -14,5 +15,5 @@ export function openBanner({ nativePage, nativeTargetUrl, nativeText, hrefNative
   if (key === '/lotteryEvent') return redirectNativePath(navigate, `activityDetailPage${key}`)
   const url = key === brandCampaign ? `${buildConfig.SINGLE_PAGE_DOMAIN}/actYavro/` : name
   // The page is shown inside the app, where an address such as "javascript:" would run.
-  if (/^https?:\/\//i.test(url)) navigate('activityDetailPage', { url, isInteractivable: false, key })
+  if (isWebAddress(url)) navigate('activityDetailPage', { url, isInteractivable: false, key })
 }

@@ -18,7 +18,7 @@ export const ReferDashboard = observer(() => {
   return (
     // A phone's keyboard would cover the sheet; a browser makes room by itself.
     <OptionalKeyboardAvoidingComponent
-      useAvoiding={Platform.OS !== 'web'}
+      useAvoiding={Platform.OS === 'ios'}
       behavior="padding"
       style={styles.all}
     >

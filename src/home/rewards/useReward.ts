@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState } from 'react'
+import { NavigationContext } from '@react-navigation/native'
+import { useContext, useEffect, useRef, useState } from 'react'
 import type { Task } from '@/account/user/answers'
 import { useScreenFocus } from '@/components/useScreenFocus'
 import { useSending } from '@/components/useSending'
@@ -24,6 +25,7 @@ export function useReward() {
   const [taskList, setTaskList] = useState<Task[] | undefined>(user?.taskList)
   const [hasFailed, setHasFailed] = useState(false)
   const [disabledCheckIn, setDisabledCheckIn] = useState(false)
+  const screen = useContext(NavigationContext)
   const isFocused = useScreenFocus()
   const lastTurn = useRef(0)
   const rewardData = groupTasks(taskList ?? [])
@@ -54,6 +56,8 @@ export function useReward() {
     }
     setDisabledCheckIn(true)
     user.keepUpdate()
+    // A late answer opens no dialog over the screen that the user went on to.
+    if (screen && !screen.isFocused()) return
     navigator.navigate('gottenCheckInBonusModal', { task: rewardData.checkInTask[0] })
   })
 
