@@ -34,7 +34,7 @@ export class PagedList<Row> {
   private page = 0
   private askedPage = 1
   private lastKeys = ''
-  private loadedAt = 0
+  private loadedAt = Number.NEGATIVE_INFINITY
   /** The login that the rows belong to. */
   private loginTurn = 0
   private turn = 0
@@ -112,14 +112,14 @@ export class PagedList<Row> {
     this.rows = []
     this.page = 0
     this.askedPage = 1
-    this.loadedAt = 0
+    this.loadedAt = Number.NEGATIVE_INFINITY
     this.isLoaded = false
     this.hasFailed = false
     this.isAtEnd = false
   }
 
   private get quietLeft() {
-    return this.loadedAt + (this.options.quietTime ?? 0) - Date.now()
+    return this.loadedAt + (this.options.quietTime ?? 0) - performance.now()
   }
 
   private async load(page: number, isRetry = false) {
@@ -152,7 +152,7 @@ export class PagedList<Row> {
     this.rows = [...held, ...fresh]
     this.page = page
     this.lastKeys = keys
-    this.loadedAt = Date.now()
+    this.loadedAt = performance.now()
     this.loginTurn = Store.loginTurn
     this.isLoaded = true
     this.hasFailed = false

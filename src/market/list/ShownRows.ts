@@ -12,7 +12,7 @@ export class ShownRows {
   private rows: readonly MarketRow[] = []
   /** Places beyond the screen look at their rows only when this moves. */
   turn = 0
-  private turnedAt = 0
+  private turnedAt = Number.NEGATIVE_INFINITY
 
   constructor() {
     makeObservable<this, 'rows'>(this, {
@@ -34,12 +34,12 @@ export class ShownRows {
 
   replace(rows: readonly MarketRow[]) {
     this.rows = rows
-    if (Date.now() - this.turnedAt >= catchUpTime) this.catchUp()
+    if (performance.now() - this.turnedAt >= catchUpTime) this.catchUp()
   }
 
   /** Lets all places follow once, also those beyond the screen, which the next scroll brings into view. */
   catchUp() {
     this.turn += 1
-    this.turnedAt = Date.now()
+    this.turnedAt = performance.now()
   }
 }
