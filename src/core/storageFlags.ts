@@ -16,6 +16,8 @@ export const POSITION_TAB = {
  * read them at every frame to drop what nobody sees.
  */
 export class StorageFlags {
+  /** The quote channel of the order sheet in view, which needs its prices whatever page lies under it. */
+  orderChannel?: 'qts' | 'swap'
   private isInBackground = false
   private currentPage = ''
   private isPageChange = false

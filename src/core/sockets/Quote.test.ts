@@ -1,5 +1,5 @@
 import { Exchange } from '@exchange/Exchange'
-import { soon, stopClock } from '@/testing/soon'
+import { passes, soon, stopClock } from '@/testing/soon'
 import { Storage } from '../Storage'
 import { Quote } from './Quote'
 
@@ -28,6 +28,7 @@ beforeEach(async () => {
 afterEach(async () => {
   quote.end()
   Storage.setIsInBackground(false)
+  Storage.setSocketMessageSkipCountNumber(0)
   await exchange.stop()
   jest.useRealTimers()
 })
@@ -176,4 +177,23 @@ it('reads on after frames that make no sense', async () => {
   quote.subscribe(btc, 'list')
   await soon(() => quote.data)
   expect(quote.data).toMatch(/^BTCUSDT_CC,/)
+})
+
+it('drops every second quote of each stream, and no trade or change of a book', async () => {
+  Storage.setCurrentPage('spotPage')
+  Storage.setIsPageChange(false)
+  open()
+  quote.subscribe(btc, 'page')
+  quote.chartSubscribe(btc)
+  await soon(() => quote.data && quote.quote)
+  Storage.setSocketMessageSkipCountNumber(1)
+  const taken = (['onData', 'onQuote', 'onDepth', 'onTurnover'] as const).map((name) =>
+    jest.spyOn(quote, name),
+  )
+  const counts = () => taken.map(({ mock }) => mock.calls.length)
+  for (let step = 1; step <= 6; step += 1) {
+    exchange.market.setPrice('BTC', 87000 + step)
+    exchange.quotes.publish([exchange.market.instrument(btc)!], Date.now())
+  }
+  await passes(() => expect(counts()).toEqual([3, 3, 6, 6]))
 })

@@ -7,8 +7,15 @@ import { Socket, type SocketOptions } from './Socket'
 const commands = { beat: 3000, subscribe: 3001, unsubscribe: 3002, chart: 4001, unchart: 4002 } as const
 const beatPeriod = 12000
 const rowFrame = /"cmid"\s*:\s*"?3001\b/
-/** A change of the order book, or a trade. */
-const changeFrame = /"cmid"\s*:\s*"?[67]001\b/
+const frameCommand = /"cmid"\s*:\s*"?(\d+)/
+const cardSymbol = /"symbol\\"\s*:\s*\\"([^\\]*)/
+
+/** The frames of one stream replace each other. Trades and changes of a book do not, so they have none. */
+function streamOf(text: string) {
+  const command = frameCommand.exec(text)?.[1] ?? ''
+  if (command === '6001' || command === '7001') return null
+  return (command === '4001' && cardSymbol.exec(text)?.[1]) || command
+}
 
 /**
  * The quote channel of the product engines. Its four fields hold the latest payload of each kind as received; the
@@ -100,7 +107,7 @@ export class Quote extends Socket {
   }
 
   protected override onmessage({ data: text }: MessageEvent) {
-    if (!this.isFirstAnswer(text) && !this.filter.passes(changeFrame.test(text))) return
+    if (!this.isFirstAnswer(text) && !this.filter.passes(streamOf(text))) return
     let frame: { cmid?: number | string; data?: string }
     try {
       frame = JSON.parse(text) ?? {}

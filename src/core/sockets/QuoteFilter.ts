@@ -36,20 +36,19 @@ export class QuoteFilter {
   private warmUpCount = 0
   private skipPageCount = 0
   private skipTabCount = 0
-  private throttleCount = 0
+  private readonly throttleCounts = new Map<string, number>()
 
   constructor(private readonly key: string) {}
 
-  /** The throttle spares a frame that `isNeverRepeated`: no later one would make up for it. */
-  passes(isNeverRepeated = false): boolean {
+  /** The throttle spares a frame without a stream: no later one would make up for it. */
+  passes(stream: string | null = ''): boolean {
     if (Storage.getIsInBackground()) return false
     const page = Storage.getCurrentPage()
     return (
       this.isPageBuilt(page) &&
       this.isTabBuilt() &&
-      this.isShownOn(page) &&
-      unseenChannel(page) !== this.key &&
-      (isNeverRepeated || this.isInTurn(page))
+      ((this.isShownOn(page) && unseenChannel(page) !== this.key) || Storage.orderChannel === this.key) &&
+      (stream === null || this.isInTurn(page, stream))
     )
   }
 
@@ -83,15 +82,12 @@ export class QuoteFilter {
     return !!quotePages[this.key]?.includes(page) || !!quotePositions[this.key]?.includes(Storage.positionTab)
   }
 
-  /** Lets a number of frames pass and then drops one. */
-  private isInTurn(page: string) {
+  /** Lets some frames pass and drops one. Each stream counts alone: of two that take turns, one would never pass. */
+  private isInTurn(page: string, stream: string) {
     const passing = page === 'optionsPage' ? 3 : Storage.getSocketMessageSkipCountNumber()
     if (passing === 0) return true
-    if (this.throttleCount >= passing) {
-      this.throttleCount = 0
-      return false
-    }
-    this.throttleCount += 1
-    return true
+    const count = this.throttleCounts.get(stream) ?? 0
+    this.throttleCounts.set(stream, count < passing ? count + 1 : 0)
+    return count < passing
   }
 }

@@ -94,12 +94,13 @@ it('keeps polling the positions and their profit after the last screen has let g
 }, 15_000)
 
 it('shows no price for a take-profit that a short at low leverage cannot reach', async () => {
-  await open({ isBuy: false, lever: 6 })
+  const page = await open({ isBuy: false, lever: 6 })
   await edit('Margin')
   type('Margin (USDT)', '100')
   expect(shown('T/P Price')).toBe('16.66 --')
   await press('Confirm')
   await sheetLeaves()
+  await changeIsTold(page)
   await waitFor(() => expect(shown('Take profit (USDT)')).toBe('--'))
   await press('TP/SL')
   expect(typed('Take Profit Price (USDT)')).toBe('')

@@ -1,5 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
+import { QuoteFilter } from '@/core/sockets/QuoteFilter'
 import { type OpenApp, openApp } from '@/testing/openApp'
 import { renderScreen } from '@/testing/renderScreen'
 import { soon } from '@/testing/soon'
@@ -47,6 +49,20 @@ beforeAll(async () => {
   await soon(() => liveMode.engine.trade.store.ETHUSDT)
 })
 afterAll(() => app.end())
+
+it('gets its prices over a list of the other channel, as long as it is in view', () => {
+  const filter = new QuoteFilter('qts')
+  const getsPrices = () => Array.from({ length: 40 }, () => filter.passes(null)).at(-1)
+  const [page, tab] = [Storage.getCurrentPage(), Storage.getMarketTab()]
+  open()
+  Storage.setCurrentPage('marketTab')
+  Storage.setMarketTab(4)
+  expect(getsPrices()).toBe(true)
+  screen.unmount()
+  expect(getsPrices()).toBe(false)
+  Storage.setCurrentPage(page)
+  Storage.setMarketTab(tab)
+})
 
 it('leaves the confirm page when the product changes, and when the sheet goes', () => {
   open()

@@ -2,6 +2,7 @@ import { reaction } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import { type ReactNode, useEffect, useLayoutEffect } from 'react'
 import { useLatest } from '@/components/useLatest'
+import { Storage } from '@/core/Storage'
 import { SheetSettings } from '../../sheet/stores/SheetSettings'
 import { type KindName, useTradeKind } from '../tradeKinds'
 import { SlidingSheet } from './SlidingSheet'
@@ -22,6 +23,13 @@ type Props = Record<Body, ReactNode> & {
 export const OrderSheet = observer((props: Props) => {
   const { type, product, bodies } = useTradeKind(props.kind)
   const contract = useLatest(props.contract)
+
+  useEffect(() => {
+    Storage.orderChannel = props.kind === 'perpetual' ? 'swap' : 'qts'
+    return () => {
+      Storage.orderChannel = undefined
+    }
+  }, [props.kind])
 
   // The confirm page belongs to the product that it was opened for: no other has been checked and prepared.
   useEffect(() => {
