@@ -10,10 +10,11 @@ const slowdown = 4
 export const frameTime = 20
 
 /** The built app in a browser of a phone's size, on an exchange that moves every `pace` milliseconds. */
-export async function openApp(pace: number) {
+export async function openApp(pace: number, { hasCompiler = true } = {}) {
   buildApp()
   const exchange = await Exchange.start({ pace, app: buildDir })
-  const browser = await chromium.launch({ executablePath: findChromium() })
+  const args = hasCompiler ? [] : ['--js-flags=--no-opt --no-maglev --no-sparkplug']
+  const browser = await chromium.launch({ executablePath: findChromium(), args })
   const page = await browser.newPage({ viewport: { width: 390, height: 844 } })
   // What the runner's compiler puts around functions, the page lacks.
   await page.addInitScript({ content: 'globalThis.__name = (given) => given' })

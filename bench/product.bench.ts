@@ -42,8 +42,9 @@ const scroll = (page: Page) =>
     return (performance.now() - start) / frames
   })
 
-async function main() {
-  const { page, url, exchange, slowDown, close } = await openApp(100)
+/** Without a compiler, as on a phone: the browser's machine code counts as heap and grows with use alone. */
+async function measureMemory() {
+  const { page, url, exchange, close } = await openApp(100, { hasCompiler: false })
   const devtools = await page.context().newCDPSession(page)
   await page.addInitScript({ content: countTimers })
   await page.goto(url)
@@ -71,14 +72,24 @@ async function main() {
     return { heap: usedSize, timers, subscriptions: subscriptions.length }
   }
   const [early, late] = [await visitUntil(10), await visitUntil(100)]
-  figure('the heap after 100 product pages, to that after 10', late.heap / early.heap, 1.1)
+  figure(
+    'the heap after 100 product pages, to that after 10, without a compiler',
+    late.heap / early.heap,
+    1.1,
+  )
   figure('timers after 100 product pages, less those after 10', late.timers - early.timers, 0)
   figure(
     'subscriptions after 100 product pages, less those after 10',
     late.subscriptions - early.subscriptions,
     0,
   )
+  await close()
+}
 
+async function measureScrolling() {
+  const { page, url, slowDown, close } = await openApp(100)
+  await page.goto(url)
+  await page.getByRole('tab', { name: 'Market' }).click()
   await openProduct(page, 'Perpetual')
   await page
     .getByRole('button', { name: /^Bid \d/ })
@@ -90,4 +101,4 @@ async function main() {
   await close()
 }
 
-main()
+measureMemory().then(measureScrolling)

@@ -1,9 +1,11 @@
 import { about } from './pt-BR/about'
 import { address } from './pt-BR/address'
+import { alert } from './pt-BR/alert'
 import { app } from './pt-BR/app'
 import { assets } from './pt-BR/assets'
 import { assetsTab } from './pt-BR/assetsTab'
 import { auth } from './pt-BR/auth'
+import { bottomSheet } from './pt-BR/bottomSheet'
 import { coinGlass } from './pt-BR/coinGlass'
 import { common } from './pt-BR/common'
 import { customized } from './pt-BR/customized'
@@ -18,11 +20,13 @@ import { market } from './pt-BR/market'
 import { network } from './pt-BR/network'
 import { options } from './pt-BR/options'
 import { perpetual } from './pt-BR/perpetual'
+import { perpetualInfoKey } from './pt-BR/perpetualInfoKey'
 import { product } from './pt-BR/product'
 import { productInfoKey } from './pt-BR/productInfoKey'
 import { refer } from './pt-BR/refer'
 import { rewardHub } from './pt-BR/rewardHub'
 import { spotHistory } from './pt-BR/spotHistory'
+import { spotProductInfoKey } from './pt-BR/spotProductInfoKey'
 import { tabMenu } from './pt-BR/tabMenu'
 import { trade } from './pt-BR/trade'
 import { tradeSheet } from './pt-BR/tradeSheet'
@@ -52,6 +56,10 @@ const ptBRDictionary = {
   rewardHub,
   product,
   productInfoKey,
+  alert,
+  bottomSheet,
+  perpetualInfoKey,
+  spotProductInfoKey,
   options,
   tradeSheet,
   assets,

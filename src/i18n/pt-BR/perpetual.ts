@@ -1,4 +1,27 @@
 export const perpetual = {
+  markedPrice: 'Preço de marca',
+  dayHigh: 'Máx. 24h',
+  dayLow: 'Mín. 24h',
+  dayVol: 'Vol. 24h(USDT)',
+  fundRateTime: 'Financiamento/ Contagem',
+  info: {
+    name: 'Nome',
+    minOrderAmount: 'Quantidade mínima da ordem',
+    minChangePrice: 'Variação mínima de preço',
+    limitOrderBuyMaxRate: 'Razão máx. do preço de compra limite',
+    limitOrderBuyMinRate: 'Razão mín. do preço de compra limite',
+    marketOrderMaxAmount: 'Quantidade máxima por ordem',
+    limitOrderMaxAmount: 'Quantidade máxima de ordens',
+    fee: {
+      title: 'Taxas',
+      transactionFees: 'Taxa de negociação',
+      transactionFeesMakerFormula: 'Maker: Qtd. * Preço de abertura * {{feeMaker}}%',
+      transactionFeesTakerFormula: 'Taker: Qtd. * Preço de abertura * {{feeTaker}}%',
+    },
+    info: {
+      title: 'Informações',
+    },
+  },
   cashFlow: {
     title: 'Histórico de perpétuos',
     tab1: {

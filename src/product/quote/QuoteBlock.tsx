@@ -38,6 +38,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   item: { flex: 1, alignItems: 'center', justifyContent: 'space-between', gap: 4 },
   line: { flex: 1, flexDirection: 'row', justifyContent: 'center', gap: 8 },
-  title: { textAlign: 'center', fontSize: guide.fontSize.S, color: colors.grey5 },
-  value: { fontSize: guide.fontSize.S },
+  title: { textAlign: 'center', fontSize: guide.fontSize.S, lineHeight: 16, color: colors.grey5 },
+  value: { fontSize: guide.fontSize.S, lineHeight: 16 },
 })

@@ -1,0 +1,4 @@
+export const bottomSheet = {
+  depthGroupTitle: 'Selecione a profundidade do livro',
+  depthUnitTitle: 'Selecione a unidade',
+}
