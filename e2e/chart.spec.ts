@@ -109,7 +109,8 @@ test('says when the history fails, zooms, and loads older bars for who drags bac
   })
   expect((await chart.bars()).length).toBeLessThan(length + 400)
   await expect(async () => {
-    await area.hover({ position: { x: 10, y: 150 } })
+    // The left edge belongs to the back swipe.
+    await area.hover({ position: { x: 60, y: 150 } })
     await page.mouse.down()
     await page.mouse.move(310, 300, { steps: 3 })
     await page.mouse.up()
