@@ -217,6 +217,8 @@ test('buys USDT with euros on the provider’s page', async ({ page }) => {
   await button(page, /^Banxa 0.92 EUR/).click()
   await expect(page.getByRole('radio')).toHaveText([/0.92 EUR/, /0.94 EUR/])
   await button(page, 'Confirm').click()
+  // The sheet keeps the focus until it has gone.
+  await expect(page.getByRole('radio')).toHaveCount(0)
   await field(page, 'By Amount').fill('1840')
   await expect(text(page, '≈ 2000.00 USDT')).toBeVisible()
 
