@@ -39,7 +39,7 @@ const placed = {
     'auth/country/AreaDropdown',
     'auth/verification/CodeHelpDialog',
   ],
-  earn: ['market/list/SortItem'],
+  earn: ['market/list/sorting/SortItem'],
   home: ['market/home/HomeMarketList'],
   product: ['trade/demo/DemoBadge', 'chart/Chart', 'chart/feeds/FeedTabs', 'chart/insight/CoinGlass'],
   trade: [

@@ -1,6 +1,6 @@
-import { getIdentity } from '@/core/getIdentity'
 import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
+import { getIdentity } from '@/core/net/getIdentity'
 import { countryAnswer } from './content/answers'
 import { Feeds } from './content/Feeds'
 import { LOGO_TYPES } from './content/LOGO_TYPES'

@@ -1,6 +1,6 @@
 import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
-import { passport } from '@/core/passport'
+import { passport } from '@/core/net/passport'
 import { Storage } from '@/core/Storage'
 import { md5 } from '@/platform/md5'
 import { accountName } from './accountName'

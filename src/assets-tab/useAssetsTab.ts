@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
-import { networkStatus } from '@/core/networkStatus'
-import { RemoteConfig } from '@/core/RemoteConfig'
+import { RemoteConfig } from '@/core/config/RemoteConfig'
+import { networkStatus } from '@/core/net/networkStatus'
 import { networkDisconnectAlert } from '@/core/toasts/networkDisconnectAlert'
 import { ASSETS_TYPE_INDEXS } from '@/earn/Assets'
 import { navigator } from '@/navigation/route/navigator'

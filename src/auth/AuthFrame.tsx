@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect } from 'react'
 import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/Text'
-import { networkStatus } from '@/core/networkStatus'
+import { networkStatus } from '@/core/net/networkStatus'
 import { appTheme } from '@/core/theme/appTheme'
 import { networkDisconnectAlert } from '@/core/toasts/networkDisconnectAlert'
 import { LogoBar } from './LogoBar'

@@ -1,6 +1,6 @@
 import './numbers/builtinExtensions'
 import type { Launcher } from '@/core/app/Launcher'
-import { Language } from './Language'
+import { Language } from './language/Language'
 import { Req } from './net/Req'
 
 /**

@@ -1,6 +1,6 @@
 import { PageView } from './PageView'
 import { Storage } from './Storage'
-import { tradeStores } from './tradeStores'
+import { tradeStores } from './trading/tradeStores'
 
 it('tells the sockets which page is up, and hides the trade panel where it has no place', () => {
   const Panel = { setVisible: jest.fn() }

@@ -1,7 +1,7 @@
 import { makeAutoObservable } from 'mobx'
-import { SocketMessageSkipHelper } from './SocketMessageSkipHelper'
 import { Storage } from './Storage'
-import { tradeStores } from './tradeStores'
+import { SocketMessageSkipHelper } from './sockets/SocketMessageSkipHelper'
+import { tradeStores } from './trading/tradeStores'
 
 const productPages = ['productPage', 'perpetualPage', 'spotPage', 'optionsPage']
 /** Where the trade panel may stay open. */

@@ -1,5 +1,10 @@
 import { action, computed, makeObservable, observable, observableRef } from 'mobx'
-import { COMMODITY_FUTURE, COMMODITY_PERPETUAL, COMMODITY_SPOT, type CommodityKind } from './commodities'
+import {
+  COMMODITY_FUTURE,
+  COMMODITY_PERPETUAL,
+  COMMODITY_SPOT,
+  type CommodityKind,
+} from './trading/commodities'
 
 export type Group = { name: string; list: string[] }
 /** What this store reads of an engine's quote row; rows change in place. */

@@ -1,8 +1,8 @@
 import { act } from '@testing-library/react-native'
 import { ThirdParty } from '@/auth/social/ThirdParty'
 import { PageView } from '@/core/PageView'
-import { QuoteSubscription } from '@/core/QuoteSubscription'
 import { Store } from '@/core/Store'
+import { QuoteSubscription } from '@/core/sockets/QuoteSubscription'
 import { Favor } from '@/market/Favor'
 import { navigator } from '@/navigation/route/navigator'
 import { renderScreen } from '@/testing/renderScreen'
@@ -13,7 +13,7 @@ import { HomeHeader } from './header/HomeHeader'
 
 // The market list steers the loading state, which these tests do themselves.
 jest.mock('./HomePage', () => ({ HomePage: () => null }))
-jest.mock('@/core/pushNotifications', () => ({ fcmInit() {} }))
+jest.mock('@/core/device/pushNotifications', () => ({ fcmInit() {} }))
 
 let app: Awaited<ReturnType<typeof startApp>>
 const startEngines = jest.spyOn(QuoteSubscription, 'subscribeSpotPerp').mockResolvedValue()

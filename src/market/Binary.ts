@@ -1,5 +1,5 @@
 import { Core } from '@/core/Core'
-import { RemoteConfig } from '@/core/RemoteConfig'
+import { RemoteConfig } from '@/core/config/RemoteConfig'
 import { Store } from '@/core/Store'
 import type { GameProduct } from '@/models/margin/binary/Issues'
 import { lazily } from './rows/lazily'

@@ -1,7 +1,7 @@
 import { makeAutoObservable } from 'mobx'
-import { AscDesc } from '@/core/AscDesc'
+import { AscDesc } from '@/core/lists/AscDesc'
 import { Storage } from '@/core/Storage'
-import { SORT_BY } from './list/SORT_BY'
+import { SORT_BY } from './list/sorting/SORT_BY'
 import { TAB_INDEX } from './TAB_INDEX'
 
 // The app's own first steps through its lists are no change of tab. All lists count together.

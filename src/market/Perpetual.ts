@@ -1,5 +1,5 @@
 import { Core } from '@/core/Core'
-import { RemoteConfig } from '@/core/RemoteConfig'
+import { RemoteConfig } from '@/core/config/RemoteConfig'
 import { Store } from '@/core/Store'
 import type { PublicTrade } from '@/models/perpetual/Turnover'
 import { PerpetualPanel } from '@/trade/sheet/panels/PerpetualPanel'

@@ -1,7 +1,7 @@
 import { DarkTheme, NavigationContainer } from '@react-navigation/native'
 import { useRef } from 'react'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
-import { logEvent } from '@/core/logEvent'
+import { logEvent } from '@/core/device/logEvent'
 import { appTheme } from '@/core/theme/appTheme'
 import { prepareSheets } from '@/trade/sheet/lazySheets'
 import { browserHistory } from './browserHistory'

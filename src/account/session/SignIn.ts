@@ -1,6 +1,6 @@
-import { getIdentity } from '@/core/getIdentity'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Fields } from '@/core/net/encoding'
+import { getIdentity } from '@/core/net/getIdentity'
 import type { ConnectOptions } from '@/core/net/Req'
 import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'

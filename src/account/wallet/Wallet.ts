@@ -1,6 +1,6 @@
 import { action, makeObservable, observable, observableRef, runInAction } from 'mobx'
-import { Brand } from '@/core/Brand'
 import { Core } from '@/core/Core'
+import { Brand } from '@/core/config/Brand'
 import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Req } from '@/core/net/Req'

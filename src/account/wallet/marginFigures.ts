@@ -1,6 +1,6 @@
 import { type Decimal, decimalOf, type Figure, math } from '@/core/numbers/math'
 import { RESTRICT } from '@/core/numbers/RESTRICT'
-import { TRADE_TYPE_CROSS, TRADE_TYPE_ISOLATION } from '@/core/tradeTypes'
+import { TRADE_TYPE_CROSS, TRADE_TYPE_ISOLATION } from '@/core/trading/tradeTypes'
 
 /** What the figures read of an open position. */
 export type HeldPosition = {

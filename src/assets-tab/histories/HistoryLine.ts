@@ -1,9 +1,9 @@
 import dayjs from 'dayjs'
 import type { Movement } from '@/account/wallet/answers'
-import { coinDigits } from '@/core/coinDigits'
 import { figure } from '@/core/numbers/figure'
 import { decimalOf, type Figure } from '@/core/numbers/math'
-import { TimeZone } from '@/core/TimeZone'
+import { TimeZone } from '@/core/time/TimeZone'
+import { coinDigits } from '@/core/trading/coinDigits'
 
 export const MONEY_IN = 100
 export const MONEY_OUT = 200

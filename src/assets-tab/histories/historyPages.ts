@@ -3,7 +3,7 @@ import type { Movement, Page } from '@/account/wallet/answers'
 import type { Wallet } from '@/account/wallet/Wallet'
 import { Core } from '@/core/Core'
 import type { PagedListOptions } from '@/core/lists/PagedList'
-import { TimeZone } from '@/core/TimeZone'
+import { TimeZone } from '@/core/time/TimeZone'
 
 const pageSize = 20
 

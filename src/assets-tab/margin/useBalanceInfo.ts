@@ -1,8 +1,8 @@
 import { useBalanceTexts } from '@/components/balance/useBalanceTexts'
 import { Core } from '@/core/Core'
-import { coinDigits } from '@/core/coinDigits'
 import { figure } from '@/core/numbers/figure'
-import { TRADE_TYPE_CROSS } from '@/core/tradeTypes'
+import { coinDigits } from '@/core/trading/coinDigits'
+import { TRADE_TYPE_CROSS } from '@/core/trading/tradeTypes'
 import {
   postionListToRiseFallUnrealizedProfitAndLoss,
   postionListToRiseFallUnrealizedProfitAndLossRatio,

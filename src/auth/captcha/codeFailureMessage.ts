@@ -1,5 +1,5 @@
 import i18next from 'i18next'
-import { failureMessage } from '@/core/failureMessage'
+import { failureMessage } from '@/core/net/failureMessage'
 
 /** The message of an operation that has its code checked first: a refused check comes without words. */
 export const codeFailureMessage = (failure: unknown) =>

@@ -1,5 +1,5 @@
 import type { CodeRequest, ComplexReq } from '@/account/ComplexReq'
-import { failureMessage } from '@/core/failureMessage'
+import { failureMessage } from '@/core/net/failureMessage'
 
 /** The operation that sends the code. */
 export type CodeSender = Pick<ComplexReq, 'submitVerify2' | 'submitVerify2_yidunCaptcha'>

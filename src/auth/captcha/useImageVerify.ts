@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { useSending } from '@/components/useSending'
-import { failureMessage } from '@/core/failureMessage'
+import { failureMessage } from '@/core/net/failureMessage'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { buildConfig } from '@/platform/buildConfig'
 import { ImgVerify } from './ImgVerify'

@@ -1,7 +1,7 @@
 import type { Credentials } from '@/account/session/SignIn'
 import { Core } from '@/core/Core'
-import { failureMessage } from '@/core/failureMessage'
 import { Lang } from '@/core/language/Lang'
+import { failureMessage } from '@/core/net/failureMessage'
 import { isUnanswered } from '@/core/net/isUnanswered'
 import { serviceCaptcha } from '@/platform/serviceCaptcha'
 import { type CodeParams, type CodeSender, outcomeOf, type Report, receiverOf } from './codeRequest'

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Core } from '@/core/Core'
-import { failureMessage } from '@/core/failureMessage'
+import { failureMessage } from '@/core/net/failureMessage'
 import { isUserRegisterPassword } from '@/core/texts/isUserRegisterPassword'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { navigator } from '@/navigation/route/navigator'

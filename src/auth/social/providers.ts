@@ -1,6 +1,6 @@
 import i18next from 'i18next'
-import { failureMessage } from '@/core/failureMessage'
-import { logEvent } from '@/core/logEvent'
+import { logEvent } from '@/core/device/logEvent'
+import { failureMessage } from '@/core/net/failureMessage'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { type ProviderResult, socialSignIn } from '@/platform/socialSignIn'
 import type { Source } from './ThirdParty'

@@ -1,8 +1,8 @@
 import type { EchartOptions } from '@/components/charts/EchartOptions'
-import { TimeZone } from '@/core/TimeZone'
 import { appTheme } from '@/core/theme/appTheme'
 import { hexToRgb } from '@/core/theme/hexa'
 import { getGlobalFontFamily } from '@/core/theme/parseFont'
+import { TimeZone } from '@/core/time/TimeZone'
 import { CHART_CONSTANTS } from './CHART_CONSTANTS'
 
 const { colors } = appTheme

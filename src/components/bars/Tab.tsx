@@ -20,7 +20,7 @@ import {
 } from 'react-native'
 import { appTheme } from '@/core/theme/appTheme'
 import { Screen } from '@/core/theme/Screen'
-import { tradeStores } from '@/core/tradeStores'
+import { tradeStores } from '@/core/trading/tradeStores'
 import { EdgeFade } from './EdgeFade'
 import { TabLabel, type TabStyles } from './TabLabel'
 import { tabScroll } from './tabScroll'

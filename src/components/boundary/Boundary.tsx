@@ -1,5 +1,5 @@
 import { Component, type ReactNode } from 'react'
-import { logEvent } from '@/core/logEvent'
+import { logEvent } from '@/core/device/logEvent'
 import { DrawingFailed } from './DrawingFailed'
 
 type Props = {

@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { Core } from '@/core/Core'
-import { networkStatus } from '@/core/networkStatus'
+import { networkStatus } from '@/core/net/networkStatus'
 import { Store } from '@/core/Store'
 import { setTimer } from '@/core/timing/setTimer'
 import type { CoinFilter } from './coinChoices'

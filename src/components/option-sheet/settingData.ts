@@ -1,6 +1,6 @@
 import { Core } from '@/core/Core'
 import { Lang } from '@/core/language/Lang'
-import { TimeZone } from '@/core/TimeZone'
+import { TimeZone } from '@/core/time/TimeZone'
 import { language as languageNames } from '@/i18n/en-US/language'
 import {
   ColorBlueUpRedDown,

@@ -2,7 +2,7 @@ import { act, render, screen } from '@testing-library/react-native'
 import { observable, runInAction } from 'mobx'
 import { PageView } from '../PageView'
 import { Store } from '../Store'
-import { tradeStores } from '../tradeStores'
+import { tradeStores } from '../trading/tradeStores'
 import { LoadingOverlay } from './LoadingOverlay'
 
 const isShown = () => screen.queryByRole('progressbar') !== null

@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { PageView } from '../PageView'
 import { Store } from '../Store'
 import { appTheme } from '../theme/appTheme'
-import { tradeStores } from '../tradeStores'
+import { tradeStores } from '../trading/tradeStores'
 
 /** These show their lists while they load. */
 const openPages = ['homeTab', 'marketTab']

@@ -3,9 +3,9 @@ import { buildConfig } from '@/platform/buildConfig'
 import { keyValueStore } from '@/platform/keyValueStore'
 import { Core } from '../Core'
 import { Lang } from '../language/Lang'
-import { QuoteSubscription } from '../QuoteSubscription'
 import { Storage } from '../Storage'
 import { Store } from '../Store'
+import { QuoteSubscription } from '../sockets/QuoteSubscription'
 import { loadFonts } from '../theme/loadFonts'
 
 const spotFavorites = ['BTCUSDT_CC', 'ETHUSDT_CC', 'SOLUSDT_CC', 'XRPUSDT_CC', 'ADAUSDT_CC', 'DOGUSDT_CC']

@@ -1,5 +1,5 @@
-import { TimeZone } from '../TimeZone'
 import { isHoliday } from './isHoliday'
+import { TimeZone } from './TimeZone'
 
 /** The products that rest at the weekend: indices, commodities and currencies. */
 const weekendRestCodes =

@@ -1,6 +1,6 @@
 import i18next from 'i18next'
 import { Screen } from '../theme/Screen'
-import { tradeStores } from '../tradeStores'
+import { tradeStores } from '../trading/tradeStores'
 import { showToast } from './currentToast'
 import type { ToastLook } from './ToastLook'
 

@@ -1,4 +1,4 @@
-import { networkStatus } from '../networkStatus'
+import { networkStatus } from '../net/networkStatus'
 import { networkDisconnectAlert } from './networkDisconnectAlert'
 
 /** Tells the user that the network is away, and goes on all the same. */

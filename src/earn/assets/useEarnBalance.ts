@@ -1,7 +1,7 @@
 import { useYavroLauncher } from '@/account/wallet/useYavroLauncher'
 import { Core } from '@/core/Core'
-import { coinDigits } from '@/core/coinDigits'
 import { figure } from '@/core/numbers/figure'
+import { coinDigits } from '@/core/trading/coinDigits'
 import { lastDayFigures } from './lastDayFigures'
 import { totalInUsdt } from './totalInUsdt'
 

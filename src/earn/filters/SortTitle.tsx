@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next'
-import { SortItem } from '@/market/list/SortItem'
+import { SortItem } from '@/market/list/sorting/SortItem'
 import type { Sort } from './useAscDescSort'
 
 type Props = { item: { sortId: number; localizationKey: string }; sort: Sort }

@@ -1,4 +1,4 @@
-import { AscDesc } from '@/core/AscDesc'
+import { AscDesc } from '@/core/lists/AscDesc'
 import { numericCheckCompare } from '@/core/numbers/numericCheckCompare'
 
 /** A sorted copy of the rows, or the rows themselves without a key or a direction. A missing value equals any. */

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { AscDesc, isVaildAscDesc } from '@/core/AscDesc'
+import { AscDesc, isVaildAscDesc } from '@/core/lists/AscDesc'
 
 /** A list's sort, as its column titles take it. */
 export type Sort = {

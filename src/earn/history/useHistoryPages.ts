@@ -1,6 +1,6 @@
 import { usePagedList } from '@/components/lists/usePagedList'
-import { failureMessage } from '@/core/failureMessage'
 import type { PagedListOptions } from '@/core/lists/PagedList'
+import { failureMessage } from '@/core/net/failureMessage'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 
 /** The pages of a history. With another query the list starts anew, and an answer to the former one is dropped. */

@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useState } from 'react'
-import { AscDesc } from '@/core/AscDesc'
+import { AscDesc } from '@/core/lists/AscDesc'
 import { navigator } from '@/navigation/route/navigator'
 import type { EarnProduct } from '../EarnProduct'
 import { getSortKey, getVaildTabIndexOrDefault, isVaildTabIndex, sortItems } from '../earnConstants'

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import type { Banner } from '@/account/content/answers'
 import { Core } from '@/core/Core'
 import { Storage } from '@/core/Storage'
-import { TimeZone } from '@/core/TimeZone'
+import { TimeZone } from '@/core/time/TimeZone'
 import { edition } from '@/platform/edition'
 import { openBanner } from './openBanner'
 

@@ -9,9 +9,9 @@ import { TouchableOpacity } from '@/components/press/TouchableOpacity'
 import { Text } from '@/components/text/Text'
 import { Core } from '@/core/Core'
 import { Lang } from '@/core/language/Lang'
-import { TimeZone } from '@/core/TimeZone'
 import { appTheme } from '@/core/theme/appTheme'
 import { Screen } from '@/core/theme/Screen'
+import { TimeZone } from '@/core/time/TimeZone'
 import { navigator } from '@/navigation/route/navigator'
 
 type Props = {

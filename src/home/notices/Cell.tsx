@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native'
 import type { Notice } from '@/account/content/answers'
 import { TouchableOpacity } from '@/components/press/TouchableOpacity'
 import { Text } from '@/components/text/Text'
-import { TimeZone } from '@/core/TimeZone'
 import { appTheme } from '@/core/theme/appTheme'
+import { TimeZone } from '@/core/time/TimeZone'
 import { navigator } from '@/navigation/route/navigator'
 
 /** A notice in the list. */

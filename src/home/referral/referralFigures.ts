@@ -1,7 +1,7 @@
 import type { Agent } from '@/account/Agent'
-import { coinDigits } from '@/core/coinDigits'
 import { figure } from '@/core/numbers/figure'
 import { decimalOf, math } from '@/core/numbers/math'
+import { coinDigits } from '@/core/trading/coinDigits'
 
 export const totalCommission = ({ hcommission, tcommission, ycommission }: Agent) =>
   figure(math.sum(hcommission, tcommission, ycommission), { digits: coinDigits('USDT'), missing: '-' })

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Options } from '@/components/lists/Options'
 import { BottomSheet } from '@/components/sheets/BottomSheet'
-import { RemoteConfig } from '@/core/RemoteConfig'
+import { RemoteConfig } from '@/core/config/RemoteConfig'
 import { navigator } from '@/navigation/route/navigator'
 
 type Props = { visible: boolean; onClose: () => void; coin: string }

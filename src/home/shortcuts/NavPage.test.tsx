@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
-import { networkStatus } from '@/core/networkStatus'
-import { RemoteConfig } from '@/core/RemoteConfig'
+import { RemoteConfig } from '@/core/config/RemoteConfig'
+import { networkStatus } from '@/core/net/networkStatus'
 import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
 import { navigator } from '@/navigation/route/navigator'

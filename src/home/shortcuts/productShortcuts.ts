@@ -1,7 +1,7 @@
 import { Core } from '@/core/Core'
 import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
-import { products } from '@/market/list/products'
+import { products } from '@/market/list/productKinds'
 import { Margin } from '@/market/Margin'
 import { Perpetual } from '@/market/Perpetual'
 import { Spot } from '@/market/Spot'

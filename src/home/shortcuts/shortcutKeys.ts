@@ -1,5 +1,5 @@
+import { RemoteConfig } from '@/core/config/RemoteConfig'
 import { Lang } from '@/core/language/Lang'
-import { RemoteConfig } from '@/core/RemoteConfig'
 import type { ShortcutKey } from './shortcuts'
 
 const base: ShortcutKey[] = [

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useRef, useState } from 'react'
-import { networkStatus } from '@/core/networkStatus'
+import { networkStatus } from '@/core/net/networkStatus'
 import { Store } from '@/core/Store'
 import { networkDisconnectAlert } from '@/core/toasts/networkDisconnectAlert'
 import { navigator } from '@/navigation/route/navigator'

@@ -7,7 +7,7 @@ import { Text } from '@/components/text/Text'
 import type { Alert } from '@/core/net/api/userAnswers'
 import { figure } from '@/core/numbers/figure'
 import { appTheme } from '@/core/theme/appTheme'
-import { frequencyOptions, typeOptions } from './alertOptions'
+import { frequencyOptions, typeOptions } from './create/alertOptions'
 import { useAlertSwitch } from './useAlertSwitch'
 
 const { colors, guide } = appTheme

@@ -1,6 +1,6 @@
 import type { AlertWish } from '@exchange/desks/AlertDesk'
 import { act, fireEvent, screen } from '@testing-library/react-native'
-import { RemoteConfig } from '@/core/RemoteConfig'
+import { RemoteConfig } from '@/core/config/RemoteConfig'
 import { Storage } from '@/core/Storage'
 import { type OpenApp, openApp } from '@/testing/openApp'
 import { renderScreen, routeProps } from '@/testing/renderScreen'
@@ -8,7 +8,7 @@ import { answered, passes } from '@/testing/soon'
 import { Panel } from '@/trade/sheet/panels/Panel'
 import { SpotPanel } from '@/trade/sheet/panels/SpotPanel'
 import { AlertPage } from './AlertPage'
-import { alertPrice } from './alertPrice'
+import { alertPrice } from './create/alertPrice'
 import { getAlert } from './getAlert'
 
 jest.setTimeout(60_000)

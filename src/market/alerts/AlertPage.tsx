@@ -12,9 +12,9 @@ import { Badge } from '@/components/text/Badge'
 import { Text } from '@/components/text/Text'
 import { appTheme } from '@/core/theme/appTheme'
 import type { ScreenProps } from '@/navigation/route/routeNames'
-import { AlertCoinPicker } from './AlertCoinPicker'
 import { AlertList } from './AlertList'
-import { CreateSheet } from './CreateSheet'
+import { AlertCoinPicker } from './create/AlertCoinPicker'
+import { CreateSheet } from './create/CreateSheet'
 import { useAlert } from './useAlert'
 
 const { colors, guide } = appTheme

@@ -1,5 +1,5 @@
 import { Core } from '@/core/Core'
-import { RemoteConfig } from '@/core/RemoteConfig'
+import { RemoteConfig } from '@/core/config/RemoteConfig'
 import { MarginPanel } from '@/trade/sheet/panels/MarginPanel'
 import { PerpetualPanel } from '@/trade/sheet/panels/PerpetualPanel'
 import { SpotPanel } from '@/trade/sheet/panels/SpotPanel'

@@ -9,9 +9,9 @@ import { toastWithIcon } from '@/core/toasts/toastWithIcon'
 import type { RouteParams } from '@/navigation/route/RouteParams'
 import { kindAt, offeredKinds } from './alertKinds'
 import { changeAlerts } from './changeAlerts'
+import { useCreateAlert } from './create/useCreateAlert'
 import { getAlert } from './getAlert'
 import { groupAlerts } from './groupAlerts'
-import { useCreateAlert } from './useCreateAlert'
 
 const mostAlerts = 20
 

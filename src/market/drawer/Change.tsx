@@ -4,8 +4,8 @@ import { StyleSheet } from 'react-native'
 import { ColorTheme } from '@/components/ColorTheme'
 import { Text } from '@/components/uiKit'
 import { appTheme } from '@/core/theme/appTheme'
-import { fluxColor } from '../list/fluxColor'
-import type { PlacedRow } from '../list/PlacedRow'
+import { fluxColor } from '../list/cells/fluxColor'
+import type { PlacedRow } from '../list/live/PlacedRow'
 
 const { colors, guide } = appTheme
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
-import { ColumnHead, type SortProps } from '../list/ColumnHead'
-import { FavorButton } from '../list/FavorButton'
-import { SORT_BY } from '../list/SORT_BY'
+import { FavorButton } from '../list/cells/FavorButton'
+import { ColumnHead, type SortProps } from '../list/sorting/ColumnHead'
+import { SORT_BY } from '../list/sorting/SORT_BY'
 
 type Props = SortProps & {
   /** Whether only favourites are shown. */

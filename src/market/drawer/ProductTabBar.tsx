@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react'
-import { KindTabs } from '../list/KindTabs'
+import { KindTabs } from '../list/filters/KindTabs'
 import { TAB_INDEX } from '../TAB_INDEX'
 
 const texts = {

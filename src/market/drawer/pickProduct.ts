@@ -1,5 +1,5 @@
 import { Core } from '@/core/Core'
-import { PERPETURL } from '@/core/PERPETURL'
+import { PERPETURL } from '@/core/trading/PERPETURL'
 import { navigator } from '@/navigation/route/navigator'
 import { liveMode } from '@/trade/shared/TradeMode'
 import { Binary } from '@/trade/sheet/panels/BinaryPanel'
@@ -9,7 +9,7 @@ import { SpotPanel } from '@/trade/sheet/panels/SpotPanel'
 import { TicketPanel } from '@/trade/sheet/panels/TicketPanel'
 import type { Kind } from '../favorites/keys'
 import { followInOrderForm } from '../list/openProduct'
-import { products } from '../list/products'
+import { products } from '../list/productKinds'
 
 const { LONG, SHORT } = PERPETURL.SIDE_TYPES
 

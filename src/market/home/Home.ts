@@ -1,7 +1,7 @@
 import { Core } from '@/core/Core'
 import { Store } from '@/core/Store'
 import { setTimer } from '@/core/timing/setTimer'
-import { ShownRows } from '../list/ShownRows'
+import { ShownRows } from '../list/live/ShownRows'
 import type { MarketRow } from '../rows/MarketRow'
 import { HOME_TAB_INDEX } from '../TAB_INDEX'
 

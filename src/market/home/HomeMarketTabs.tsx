@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
 import { Tab } from '@/components/sheetKit'
-import { RemoteConfig } from '@/core/RemoteConfig'
+import { RemoteConfig } from '@/core/config/RemoteConfig'
 import { appTheme } from '@/core/theme/appTheme'
-import { useRemoteSwitches } from '../list/useRemoteSwitches'
+import { useRemoteSwitches } from '../list/filters/useRemoteSwitches'
 import { HOME_TAB_INDEX } from '../TAB_INDEX'
 import type { HomeList } from './HomeList'
 

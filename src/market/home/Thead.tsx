@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
-import { ColumnHeads } from '../list/ColumnHeads'
+import { ColumnHeads } from '../list/sorting/ColumnHeads'
 import type { HomeList } from './HomeList'
 
 /** The columns of the home tab's list. Only the favourites can be sorted, so only they have arrows. */

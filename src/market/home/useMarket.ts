@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
-import { followLoading } from '../list/followLoading'
+import { followLoading } from '../list/live/followLoading'
 import { HomeList } from './HomeList'
 
 export function useMarket() {

@@ -1,11 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { RemoteConfig } from '@/core/config/RemoteConfig'
 import { initI18n } from '@/core/language/initI18n'
-import { RemoteConfig } from '@/core/RemoteConfig'
 import { MarketRow, type Quote } from '../rows/MarketRow'
 import { TAB_INDEX } from '../TAB_INDEX'
 import { ListItem } from '../tab/ListItem'
 import { List } from './List'
-import { ShownRows } from './ShownRows'
+import { ShownRows } from './live/ShownRows'
 
 const row = (code: string, quote: Partial<Quote> = {}) => {
   const facts = { name: [code, 'USDT', '/{0}'], type: 'spot', chartKey: code, check: true }

@@ -1,9 +1,9 @@
 import { type ComponentType, useCallback } from 'react'
 import type { Kind } from '../favorites/keys'
 import { ListEmpty } from './ListEmpty'
-import type { PlacedRow } from './PlacedRow'
+import type { PlacedRow } from './live/PlacedRow'
+import type { ShownRows } from './live/ShownRows'
 import { RowList } from './RowList'
-import type { ShownRows } from './ShownRows'
 
 export type ItemProps = {
   data: PlacedRow

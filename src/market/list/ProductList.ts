@@ -4,11 +4,11 @@ import { Favor } from '../Favor'
 import type { Kind } from '../favorites/keys'
 import type { PageController } from '../PageController'
 import { TAB_INDEX } from '../TAB_INDEX'
-import { arranged, type Choice } from './arranged'
-import { groupsOf, rowsOf } from './groups'
-import { LiveView } from './LiveView'
-import { ShownRows } from './ShownRows'
-import { enginesOf } from './streams'
+import { groupsOf, rowsOf } from './filters/groups'
+import { LiveView } from './live/LiveView'
+import { ShownRows } from './live/ShownRows'
+import { enginesOf } from './live/streams'
+import { arranged, type Choice } from './sorting/arranged'
 
 /** The products of one tab at a time: searched, sorted, and live while the list is in view. */
 export class ProductList {

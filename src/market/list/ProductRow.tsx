@@ -1,11 +1,11 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { PressableOpacity } from '@/components/uiKit'
-import { ChangeBadge } from './ChangeBadge'
-import { DayLine } from './DayLine'
-import { Figures } from './Figures'
-import type { PlacedRow } from './PlacedRow'
-import { RowTitle } from './RowTitle'
+import { ChangeBadge } from './cells/ChangeBadge'
+import { DayLine } from './cells/DayLine'
+import { Figures } from './cells/Figures'
+import { RowTitle } from './cells/RowTitle'
+import type { PlacedRow } from './live/PlacedRow'
 import { rowHeight } from './rowHeight'
 
 type Props = { data: PlacedRow; onPress: (row: PlacedRow) => void }

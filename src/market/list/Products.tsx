@@ -4,10 +4,10 @@ import { Divider } from '@/components/uiKit'
 import { Favor } from '../Favor'
 import { FavorDef } from '../favorites/FavorDef'
 import { TAB_INDEX } from '../TAB_INDEX'
-import type { SortProps } from './ColumnHead'
-import { GroupTabs } from './GroupTabs'
+import { GroupTabs } from './filters/GroupTabs'
 import { List } from './List'
 import type { ProductList } from './ProductList'
+import type { SortProps } from './sorting/ColumnHead'
 
 type Props = Pick<ComponentProps<typeof List>, 'Item' | 'handleItemPress'> & {
   list: ProductList

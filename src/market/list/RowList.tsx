@@ -2,10 +2,10 @@ import { untracked } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import { type ReactElement, useMemo } from 'react'
 import { FlatList } from '@/components/uiKit'
-import { InView } from './InView'
-import { PlacedRow } from './PlacedRow'
+import { InView } from './live/InView'
+import { PlacedRow } from './live/PlacedRow'
+import type { ShownRows } from './live/ShownRows'
 import { rowHeight } from './rowHeight'
-import type { ShownRows } from './ShownRows'
 
 type DrawRow = (row: PlacedRow) => ReactElement
 type PlaceProps = { data: ShownRows; place: number; inView: InView; drawRow: DrawRow }

@@ -1,11 +1,11 @@
 import { action } from 'mobx'
 import { Core } from '@/core/Core'
-import { PERPETURL } from '@/core/PERPETURL'
+import { PERPETURL } from '@/core/trading/PERPETURL'
 import { navigator } from '@/navigation/route/navigator'
 import { Modal, Panel } from '@/trade/sheet/panels/Panel'
 import { PerpetualPanel } from '@/trade/sheet/panels/PerpetualPanel'
 import type { Kind } from '../favorites/keys'
-import { products } from './products'
+import { products } from './productKinds'
 
 const { OPEN } = PERPETURL.EDIT_MODE_TYPES
 

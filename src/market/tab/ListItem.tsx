@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useCallback } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { FavorButton } from '../list/FavorButton'
+import { FavorButton } from '../list/cells/FavorButton'
 import type { ItemProps } from '../list/List'
 import { ProductRow } from '../list/ProductRow'
 

@@ -1,4 +1,4 @@
-import { KindTabs } from '../list/KindTabs'
+import { KindTabs } from '../list/filters/KindTabs'
 import { TAB_INDEX } from '../TAB_INDEX'
 
 const texts = {

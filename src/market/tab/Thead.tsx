@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
-import type { SortProps } from '../list/ColumnHead'
-import { ColumnHeads } from '../list/ColumnHeads'
-import { FavorButton } from '../list/FavorButton'
+import { FavorButton } from '../list/cells/FavorButton'
+import type { SortProps } from '../list/sorting/ColumnHead'
+import { ColumnHeads } from '../list/sorting/ColumnHeads'
 
 type Props = SortProps & {
   /** Whether only favourites are shown. */

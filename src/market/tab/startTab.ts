@@ -1,4 +1,4 @@
-import { RemoteConfig } from '@/core/RemoteConfig'
+import { RemoteConfig } from '@/core/config/RemoteConfig'
 import { TAB_INDEX } from '../TAB_INDEX'
 
 const { FAVORITE, MARGIN, BINARY, SPOT, PERPETUAL } = TAB_INDEX

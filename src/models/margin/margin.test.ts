@@ -1,6 +1,6 @@
 import { math } from '@/core/numbers/math'
 import { Store } from '@/core/Store'
-import { TRADE_TYPE_CROSS } from '@/core/tradeTypes'
+import { TRADE_TYPE_CROSS } from '@/core/trading/tradeTypes'
 import { soon } from '@/testing/soon'
 import { endApp, trader } from '@/testing/startApp'
 import { startMargin } from '@/testing/startMargin'

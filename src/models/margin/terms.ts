@@ -1,4 +1,4 @@
-import { TRADE_TYPE_ISOLATION, TRADE_TYPE_SIMULATION } from '@/core/tradeTypes'
+import { TRADE_TYPE_ISOLATION, TRADE_TYPE_SIMULATION } from '@/core/trading/tradeTypes'
 import { account } from './account'
 
 /** Whose money an engine trades. */

@@ -1,6 +1,6 @@
 import BigNumber from 'bignumber.js'
-import { PERPETURL } from '@/core/PERPETURL'
 import { Store } from '@/core/Store'
+import { PERPETURL } from '@/core/trading/PERPETURL'
 import { passes } from '@/testing/soon'
 import { trader } from '@/testing/startApp'
 import { startPerpetual } from '@/testing/startPerpetual'

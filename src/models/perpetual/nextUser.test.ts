@@ -1,9 +1,9 @@
 import { autorun } from 'mobx'
 import { api } from '@/core/net/api/api'
 import { LoginEnded } from '@/core/net/currentLogin'
-import { PERPETURL } from '@/core/PERPETURL'
 import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
+import { PERPETURL } from '@/core/trading/PERPETURL'
 import { type OpenApp, openApp } from '@/testing/openApp'
 import { answered, passes, soon } from '@/testing/soon'
 

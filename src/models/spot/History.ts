@@ -1,11 +1,11 @@
 import { makeAutoObservable, observableStruct } from 'mobx'
-import { coinDigits } from '@/core/coinDigits'
-import { failureMessage } from '@/core/failureMessage'
 import { PagedList } from '@/core/lists/PagedList'
 import { apiPaths } from '@/core/net/apiPaths'
+import { failureMessage } from '@/core/net/failureMessage'
 import type { Req } from '@/core/net/Req'
 import { plainText } from '@/core/numbers/decimalText'
 import { Store } from '@/core/Store'
+import { coinDigits } from '@/core/trading/coinDigits'
 import type { Pairs } from './Item'
 import {
   filledShare,

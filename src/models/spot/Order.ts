@@ -7,12 +7,12 @@ import {
   observableStruct,
   runInAction,
 } from 'mobx'
-import { coinDigits } from '@/core/coinDigits'
 import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Req } from '@/core/net/Req'
 import { Holds } from '@/core/timing/Holds'
 import { whileInFront } from '@/core/timing/whileInFront'
+import { coinDigits } from '@/core/trading/coinDigits'
 import { reloadBalances } from './account'
 import type { Pairs } from './Item'
 import {

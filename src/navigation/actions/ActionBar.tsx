@@ -3,7 +3,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Divider } from '@/components/pictures/Divider'
 import { appTheme } from '@/core/theme/appTheme'
-import { tradeStores } from '@/core/tradeStores'
+import { tradeStores } from '@/core/trading/tradeStores'
 
 /** What can be done under a product's page. While the trade panel is open it lies over the screen's edge. */
 export const ActionBar = observer(({ children }: { children: ReactNode }) => (

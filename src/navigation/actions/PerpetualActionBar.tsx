@@ -1,5 +1,5 @@
 import { Core } from '@/core/Core'
-import { PERPETURL } from '@/core/PERPETURL'
+import { PERPETURL } from '@/core/trading/PERPETURL'
 import { Modal, Panel } from '@/trade/sheet/panels/Panel'
 import { PerpetualPanel } from '@/trade/sheet/panels/PerpetualPanel'
 import { PositionPanel } from '@/trade/sheet/panels/PositionPanel'

@@ -1,4 +1,4 @@
-import { RemoteConfig } from '@/core/RemoteConfig'
+import { RemoteConfig } from '@/core/config/RemoteConfig'
 import { Store } from '@/core/Store'
 import { countAlerts } from '@/market/alerts/countAlerts'
 import { startApp } from '@/testing/startApp'

@@ -1,5 +1,5 @@
-import { networkStatus } from '@/core/networkStatus'
-import { RemoteConfig } from '@/core/RemoteConfig'
+import { RemoteConfig } from '@/core/config/RemoteConfig'
+import { networkStatus } from '@/core/net/networkStatus'
 import { networkDisconnectAlert } from '@/core/toasts/networkDisconnectAlert'
 import { Margin } from '@/market/Margin'
 import { Spot } from '@/market/Spot'

@@ -1,6 +1,6 @@
 import { runInAction } from 'mobx'
+import { RemoteConfig } from '@/core/config/RemoteConfig'
 import { Lang } from '@/core/language/Lang'
-import { RemoteConfig } from '@/core/RemoteConfig'
 import { Store } from '@/core/Store'
 import * as cookies from '@/platform/cookies'
 import { soon } from '@/testing/soon'

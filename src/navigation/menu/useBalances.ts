@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next'
 import { Core } from '@/core/Core'
+import { RemoteConfig } from '@/core/config/RemoteConfig'
 import { numberWithCommas, numRoundToStr } from '@/core/numbers/format'
 import type { Figure } from '@/core/numbers/math'
-import { RemoteConfig } from '@/core/RemoteConfig'
 
 /** The accounts of the user in USDT, each with its tab of the assets. Reads the stores, so its caller observes. */
 export function useBalances() {

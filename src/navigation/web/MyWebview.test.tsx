@@ -3,14 +3,14 @@ import { act, render } from '@testing-library/react-native'
 import { runInAction } from 'mobx'
 import { useImperativeHandle } from 'react'
 import { Biometrics } from '@/auth/Biometrics'
+import { RemoteConfig } from '@/core/config/RemoteConfig'
 import { initI18n } from '@/core/language/initI18n'
-import { RemoteConfig } from '@/core/RemoteConfig'
 import { Store } from '@/core/Store'
 import type { WebPageProps } from '@/platform/WebPage'
 import { startApp } from '@/testing/startApp'
-import { ActivityDetail } from './ActivityDetail'
 import { MyWebview } from './MyWebview'
-import { SupportPage } from './SupportPage'
+import { ActivityDetail } from './pages/ActivityDetail'
+import { SupportPage } from './pages/SupportPage'
 
 const posted: string[] = []
 let view: WebPageProps

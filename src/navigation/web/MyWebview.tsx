@@ -12,7 +12,7 @@ import { redirectNativePath } from '../route/redirectNativePath'
 import { answerPasskey, answerPasskeyState } from './answerPasskey'
 import { isOnHost, ownHosts } from './ownHosts'
 import { beforeLoadScript } from './pageScripts'
-import { supportAddress } from './supportAddress'
+import { supportAddress } from './pages/supportAddress'
 import type { PageMessage } from './useWebViewRouterChange'
 
 export type WebViewProps = {

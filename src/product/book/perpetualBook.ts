@@ -1,6 +1,6 @@
 import { Core } from '@/core/Core'
 import { decimalOf } from '@/core/numbers/math'
-import { PERPETURL } from '@/core/PERPETURL'
+import { PERPETURL } from '@/core/trading/PERPETURL'
 import { Perpetual } from '@/market/Perpetual'
 import { codeOf } from '@/models/perpetual/lists/LiveList'
 import { PerpetualPanel } from '@/trade/sheet/panels/PerpetualPanel'

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
 import type { FlatList, LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent, View } from 'react-native'
 import { useWhileShown } from '@/components/useWhileShown'
-import { networkStatus } from '@/core/networkStatus'
+import { networkStatus } from '@/core/net/networkStatus'
 import { networkDisconnectAlert } from '@/core/toasts/networkDisconnectAlert'
 import type { RouteParams } from '@/navigation/route/RouteParams'
 import { useTradeMode } from '@/trade/shared/TradeMode'

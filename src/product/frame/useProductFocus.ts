@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { action, runInAction } from 'mobx'
 import { useCallback, useEffect, useRef } from 'react'
-import { products } from '@/market/list/products'
+import { products } from '@/market/list/productKinds'
 import { type TradeMode, useTradeMode } from '@/trade/shared/TradeMode'
 import { type KindName, type TradeKind, useTradeKind } from '@/trade/shared/tradeKinds'
 import { Modal } from '@/trade/sheet/panels/Panel'

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
 import { figure } from '@/core/numbers/figure'
 import { decimalOf } from '@/core/numbers/math'
-import { TimeZone } from '@/core/TimeZone'
+import { TimeZone } from '@/core/time/TimeZone'
 import { Perpetual } from '@/market/Perpetual'
 import { Spot } from '@/market/Spot'
 import type { PublicTrade } from '@/models/spot/Turnover'

@@ -5,8 +5,8 @@ import type { LoginRecord } from '@/account/user/answers'
 import { Svgs } from '@/assets/Svgs'
 import { Svg } from '@/components/pictures/Svg'
 import { Text } from '@/components/text/Text'
-import { TimeZone } from '@/core/TimeZone'
 import { appTheme } from '@/core/theme/appTheme'
+import { TimeZone } from '@/core/time/TimeZone'
 
 /** One sign-in: on what, from where and when. */
 export const DeviceRow = observer(({ login }: { login: LoginRecord }) => {

@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { VerificationStore as store } from '@/auth/verification/VerificationStore'
 import { useSending } from '@/components/useSending'
 import { Core } from '@/core/Core'
-import { failureMessage } from '@/core/failureMessage'
+import { failureMessage } from '@/core/net/failureMessage'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { navigator } from '@/navigation/route/navigator'
 

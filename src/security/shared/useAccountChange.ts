@@ -3,7 +3,7 @@ import i18next from 'i18next'
 import { useContext, useEffect, useRef } from 'react'
 import type { OperationCall } from '@/auth/verification/VerificationCall'
 import { VerificationStore } from '@/auth/verification/VerificationStore'
-import { failureMessage } from '@/core/failureMessage'
+import { failureMessage } from '@/core/net/failureMessage'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { navigator } from '@/navigation/route/navigator'
 

@@ -1,7 +1,7 @@
 import { useRoute } from '@react-navigation/native'
 import { act, fireEvent, screen, within } from '@testing-library/react-native'
 import { EMIT_TYPE, emitor } from '@/components/emitor'
-import { networkStatus } from '@/core/networkStatus'
+import { networkStatus } from '@/core/net/networkStatus'
 import { Store } from '@/core/Store'
 import { pickProduct } from '@/market/drawer/pickProduct'
 import { type OpenApp, openApp } from '@/testing/openApp'

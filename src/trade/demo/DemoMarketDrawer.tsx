@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
 import { Tab } from '@/components/bars/Tab'
-import { RemoteConfig } from '@/core/RemoteConfig'
+import { RemoteConfig } from '@/core/config/RemoteConfig'
 import { appTheme } from '@/core/theme/appTheme'
 import { DrawerLayout } from '@/market/drawer/DrawerLayout'
 import { DemoBadge } from './DemoBadge'

@@ -1,7 +1,7 @@
 import type { TFunction } from 'i18next'
 import { type FigureOptions, figure } from '@/core/numbers/figure'
 import { decimalOf, type Figure } from '@/core/numbers/math'
-import { TRADE_TYPE_CROSS } from '@/core/tradeTypes'
+import { TRADE_TYPE_CROSS } from '@/core/trading/tradeTypes'
 import { account } from '@/models/margin/account'
 import { displayName } from '../shared/displayName'
 

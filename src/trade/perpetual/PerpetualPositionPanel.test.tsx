@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native'
 import BigNumber from 'bignumber.js'
-import { PERPETURL } from '@/core/PERPETURL'
 import { Store } from '@/core/Store'
+import { PERPETURL } from '@/core/trading/PERPETURL'
 import { type OpenApp, openApp } from '@/testing/openApp'
 import { renderScreen } from '@/testing/renderScreen'
 import { answered, passes } from '@/testing/soon'

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native'
 import { Modal as Window } from 'react-native'
-import { PERPETURL } from '@/core/PERPETURL'
+import { PERPETURL } from '@/core/trading/PERPETURL'
 import { openProduct } from '@/market/list/openProduct'
 import { type OpenApp, openApp } from '@/testing/openApp'
 import { renderScreen } from '@/testing/renderScreen'

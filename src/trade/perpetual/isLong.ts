@@ -1,4 +1,4 @@
-import { PERPETURL } from '@/core/PERPETURL'
+import { PERPETURL } from '@/core/trading/PERPETURL'
 import type { Raw } from '@/models/perpetual/raw'
 
 /** A side comes as a number or as a text. A missing one counts as long. */

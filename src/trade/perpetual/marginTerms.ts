@@ -1,6 +1,6 @@
 import type { TFunction } from 'i18next'
 import { figure } from '@/core/numbers/figure'
-import { PERPETURL } from '@/core/PERPETURL'
+import { PERPETURL } from '@/core/trading/PERPETURL'
 import type { Raw } from '@/models/perpetual/raw'
 
 const { CROSS, ISOLATE } = PERPETURL.MARGIN_TYPES

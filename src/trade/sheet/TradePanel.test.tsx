@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { StyleSheet } from 'react-native'
-import { RemoteConfig } from '@/core/RemoteConfig'
+import { RemoteConfig } from '@/core/config/RemoteConfig'
 import { Storage } from '@/core/Storage'
 import { type OpenApp, openApp } from '@/testing/openApp'
 import { renderScreen } from '@/testing/renderScreen'

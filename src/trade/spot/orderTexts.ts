@@ -1,6 +1,6 @@
 import type { TFunction } from 'i18next'
-import { SPOT_MARKET } from '@/core/commodities'
-import { TimeZone } from '@/core/TimeZone'
+import { TimeZone } from '@/core/time/TimeZone'
+import { SPOT_MARKET } from '@/core/trading/commodities'
 import type { SpotOpenOrder, SpotPastOrder } from '../sheet/stores/SheetPosition'
 
 export type ListedOrder = SpotOpenOrder | SpotPastOrder

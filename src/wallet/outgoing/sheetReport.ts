@@ -1,6 +1,6 @@
 import i18next from 'i18next'
 import type { OperationCall } from '@/auth/verification/VerificationCall'
-import { failureMessage } from '@/core/failureMessage'
+import { failureMessage } from '@/core/net/failureMessage'
 import { isUnanswered } from '@/core/net/isUnanswered'
 import { networkDisconnectAlert } from '@/core/toasts/networkDisconnectAlert'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'

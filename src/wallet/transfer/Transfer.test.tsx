@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { apiPaths } from '@/core/net/apiPaths'
-import { TRANSFER_ACCOUNT_TYPE } from '@/core/TRANSFER_ACCOUNT_TYPE'
+import { TRANSFER_ACCOUNT_TYPE } from '@/core/trading/TRANSFER_ACCOUNT_TYPE'
 import { navigator } from '@/navigation/route/navigator'
 import type { ParamsOf } from '@/navigation/route/routeNames'
 import { button, pick, press, settled, shows } from '@/testing/formActs'

@@ -1,7 +1,7 @@
 import { Core } from '@/core/Core'
 import type { Figure } from '@/core/numbers/math'
-import { TRANSFER_ACCOUNT_TYPE } from '@/core/TRANSFER_ACCOUNT_TYPE'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
+import { TRANSFER_ACCOUNT_TYPE } from '@/core/trading/TRANSFER_ACCOUNT_TYPE'
 import { navigator } from '@/navigation/route/navigator'
 import { coinOf } from '../coinOf'
 

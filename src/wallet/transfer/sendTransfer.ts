@@ -4,10 +4,10 @@ import { Icon } from '@/assets/Icon'
 import { Core } from '@/core/Core'
 import { sendMoney } from '@/core/net/sendMoney'
 import { Store } from '@/core/Store'
-import { TRANSFER_ACCOUNT_TYPE } from '@/core/TRANSFER_ACCOUNT_TYPE'
 import { appTheme } from '@/core/theme/appTheme'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { toastWithIcon } from '@/core/toasts/toastWithIcon'
+import { TRANSFER_ACCOUNT_TYPE } from '@/core/trading/TRANSFER_ACCOUNT_TYPE'
 import { accounts, type OtherKind } from './accounts'
 
 type Transfer = { other: OtherKind; isToSpot: boolean; coin: string; amount: string }

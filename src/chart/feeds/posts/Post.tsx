@@ -5,8 +5,8 @@ import type { Tweet } from '@/account/content/answers'
 import { HomeImages } from '@/assets/img/HomeImages'
 import { Image } from '@/components/pictures/Image'
 import { Text } from '@/components/text/Text'
-import { TimeZone } from '@/core/TimeZone'
 import { appTheme } from '@/core/theme/appTheme'
+import { TimeZone } from '@/core/time/TimeZone'
 
 const secure = (address = '') => address.replace('http:', 'https:')
 

@@ -1,4 +1,4 @@
-import { getTimeRange } from '../../getTimeRange'
+import { getTimeRange } from '@/core/time/getTimeRange'
 
 /** The last so many days as a request's window; rejects, as a request would, when a page or window can't be. */
 export async function historyWindow(page: unknown, nearDay: number) {

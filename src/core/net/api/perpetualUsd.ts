@@ -1,5 +1,5 @@
+import { PERPETURL } from '@/core/trading/PERPETURL'
 import { Core } from '../../Core'
-import { PERPETURL } from '../../PERPETURL'
 import * as is from '../answers'
 import { apiPaths } from '../apiPaths'
 import type { Fields } from '../encoding'

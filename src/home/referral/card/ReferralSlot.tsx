@@ -1,7 +1,7 @@
 import { when } from 'mobx'
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { RemoteConfig } from '@/core/RemoteConfig'
+import { RemoteConfig } from '@/core/config/RemoteConfig'
 import { ReferCard } from './ReferCard'
 import { ReferPrizeCarousel } from './ReferPrizeCarousel'
 

@@ -4,7 +4,7 @@ import type { TeamMember } from '@/account/referralAnswers'
 import type { Page } from '@/core/lists/PagedList'
 import { UnreadableAnswer } from '@/core/net/answers'
 import { figure } from '@/core/numbers/figure'
-import { TimeZone } from '@/core/TimeZone'
+import { TimeZone } from '@/core/time/TimeZone'
 import { percentOf } from '../referralFigures'
 
 /** A text with the smaller one under it. */

@@ -1,7 +1,7 @@
 import { action, makeObservable } from 'mobx'
 import type { Req } from '@/core/net/Req'
 import { decimalOf } from '@/core/numbers/math'
-import { TRADE_TYPE_CROSS, TRADE_TYPE_ISOLATION, UNIT_TYPES } from '@/core/tradeTypes'
+import { TRADE_TYPE_CROSS, TRADE_TYPE_ISOLATION, UNIT_TYPES } from '@/core/trading/tradeTypes'
 import { type Card, cardFigures } from '../../card'
 import { everyField } from '../everyField'
 import type { Item, ProductConfig } from '../products/Item'

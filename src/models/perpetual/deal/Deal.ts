@@ -1,8 +1,8 @@
-import { logEvent } from '@/core/logEvent'
+import { logEvent } from '@/core/device/logEvent'
 import { api } from '@/core/net/api/api'
 import type { AttachedTrigger } from '@/core/net/api/perpetualRequests'
 import { numRoundToStr } from '@/core/numbers/format'
-import { PERPETURL } from '@/core/PERPETURL'
+import { PERPETURL } from '@/core/trading/PERPETURL'
 
 import type { DealSources } from './DealContract'
 import { DealModes } from './DealModes'

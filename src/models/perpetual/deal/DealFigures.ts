@@ -1,7 +1,7 @@
 import { computed, makeObservable } from 'mobx'
 import { numRoundToStr } from '@/core/numbers/format'
 import { decimalOf, math } from '@/core/numbers/math'
-import { PERPETURL } from '@/core/PERPETURL'
+import { PERPETURL } from '@/core/trading/PERPETURL'
 import type { DealSources } from './DealContract'
 import { DealPrecisions } from './DealPrecisions'
 

@@ -1,5 +1,5 @@
 import { action, makeObservable, observableRef } from 'mobx'
-import { PERPETURL } from '@/core/PERPETURL'
+import { PERPETURL } from '@/core/trading/PERPETURL'
 import { memberOf, merged, notNegative, parseNum, type Raw } from '../raw'
 import { DealAccount } from './DealAccount'
 import type { DealSources } from './DealContract'

@@ -1,5 +1,5 @@
 import { numRoundToStr } from '@/core/numbers/format'
-import { PERPETURL } from '@/core/PERPETURL'
+import { PERPETURL } from '@/core/trading/PERPETURL'
 import { fixedText, parseNum } from '../raw'
 import { DealInput } from './DealInput'
 

@@ -1,6 +1,6 @@
 import { computed, makeObservable } from 'mobx'
-import { PERPETURL } from '@/core/PERPETURL'
 import { Store } from '@/core/Store'
+import { PERPETURL } from '@/core/trading/PERPETURL'
 import { notNegative, parseFixedNum, parseNum, type Raw } from '../raw'
 import type { RiskTier } from './DealAccount'
 import type { DealSources } from './DealContract'

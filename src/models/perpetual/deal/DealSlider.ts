@@ -1,6 +1,6 @@
 import { computed, makeObservable } from 'mobx'
 import { toDigit } from '@/core/numbers/steps'
-import { PERPETURL } from '@/core/PERPETURL'
+import { PERPETURL } from '@/core/trading/PERPETURL'
 import { parseFixedNum } from '../raw'
 import type { DealSources } from './DealContract'
 import { DealDigits, editedField } from './DealDigits'

@@ -1,4 +1,4 @@
-import { PERPETURL } from '@/core/PERPETURL'
+import { PERPETURL } from '@/core/trading/PERPETURL'
 import { memberOf, notNegative, parseNum } from '../raw'
 import { withGetters } from '../withGetters'
 import { DealForm } from './DealForm'

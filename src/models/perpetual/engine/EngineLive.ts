@@ -1,7 +1,5 @@
-import { coinDigits } from '@/core/coinDigits'
 import { api } from '@/core/net/api/api'
 import type { Funding } from '@/core/net/api/perpetualAnswers'
-import { PERPETURL } from '@/core/PERPETURL'
 import { Store } from '@/core/Store'
 import type { PerpetualMessager } from '@/core/sockets/PerpetualMessager'
 import type { Quote } from '@/core/sockets/Quote'
@@ -10,6 +8,8 @@ import { Holds } from '@/core/timing/Holds'
 import { setDelay } from '@/core/timing/setDelay'
 import { setTimer } from '@/core/timing/setTimer'
 import { whileInFront } from '@/core/timing/whileInFront'
+import { coinDigits } from '@/core/trading/coinDigits'
+import { PERPETURL } from '@/core/trading/PERPETURL'
 import { EngineAccount } from './EngineAccount'
 
 const { common } = api.perpetual

@@ -1,5 +1,5 @@
-import { coinDigits } from '@/core/coinDigits'
 import { Contract } from '@/core/engine/Contract'
+import { coinDigits } from '@/core/trading/coinDigits'
 import { withGetters } from '../withGetters'
 
 const inUsdt = () => coinDigits('USDT')

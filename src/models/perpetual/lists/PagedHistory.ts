@@ -1,5 +1,5 @@
-import { failureMessage } from '@/core/failureMessage'
 import { PagedList } from '@/core/lists/PagedList'
+import { failureMessage } from '@/core/net/failureMessage'
 import { Store } from '@/core/Store'
 import { setDelay } from '@/core/timing/setDelay'
 import { type ListRecord, LiveList } from './LiveList'

@@ -8,7 +8,7 @@ import type {
   TriggerChange,
 } from '@/core/net/api/perpetualRequests'
 import { exactDifference, exactProduct } from '@/core/numbers/exact'
-import { PERPETURL } from '@/core/PERPETURL'
+import { PERPETURL } from '@/core/trading/PERPETURL'
 import type { LivePrices } from '../Item'
 import { parseNum } from '../raw'
 import { codeOf, type ListSources } from './LiveList'

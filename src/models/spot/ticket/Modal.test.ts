@@ -1,7 +1,7 @@
 import type { Launcher } from '@/core/app/Launcher'
 import { Core } from '@/core/Core'
 import { Store } from '@/core/Store'
-import { UNIT_TYPES } from '@/core/tradeTypes'
+import { UNIT_TYPES } from '@/core/trading/tradeTypes'
 import { Item, type PairConfig } from '../Item'
 import { Modal } from './Modal'
 import { getIntegerPrecisionList, getMaxPrecision } from './stepLists'

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useMemo } from 'react'
 import { Path } from 'react-native-svg'
-import { TimeZone } from '@/core/TimeZone'
+import { TimeZone } from '@/core/time/TimeZone'
 import { chartConfig } from './chartConfig'
 import type { ChartData } from './chartDataOf'
 import { Label } from './Label'

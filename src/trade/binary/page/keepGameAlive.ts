@@ -1,6 +1,6 @@
 import { reaction, when } from 'mobx'
 import { Core } from '@/core/Core'
-import { networkStatus } from '@/core/networkStatus'
+import { networkStatus } from '@/core/net/networkStatus'
 import { Store } from '@/core/Store'
 import { whileInFront } from '@/core/timing/whileInFront'
 import { BinaryPanel } from '../../sheet/panels/BinaryPanel'

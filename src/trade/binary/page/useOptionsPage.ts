@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react'
 import { useWhileShown } from '@/components/useWhileShown'
 import { Core } from '@/core/Core'
-import { networkStatus } from '@/core/networkStatus'
+import { networkStatus } from '@/core/net/networkStatus'
 import { Store } from '@/core/Store'
 import { networkDisconnectAlert } from '@/core/toasts/networkDisconnectAlert'
 import type { RouteParams } from '@/navigation/route/RouteParams'

@@ -1,7 +1,7 @@
 import i18next from 'i18next'
 import { Platform } from 'react-native'
 import { Core } from '@/core/Core'
-import { fbLogEvent, logEvent } from '@/core/logEvent'
+import { fbLogEvent, logEvent } from '@/core/device/logEvent'
 import { sendMoney } from '@/core/net/sendMoney'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { account } from '@/models/margin/account'

@@ -1,5 +1,5 @@
-import { logEvent } from '@/core/logEvent'
-import { TimeZone } from '@/core/TimeZone'
+import { logEvent } from '@/core/device/logEvent'
+import { TimeZone } from '@/core/time/TimeZone'
 import { background } from '@/core/timing/background'
 import { Binary, BinaryPanel } from '../../sheet/panels/BinaryPanel'
 import { pairText } from '../pairText'

@@ -1,6 +1,6 @@
 import { figure } from '@/core/numbers/figure'
 import { type Decimal, decimalOf, math } from '@/core/numbers/math'
-import { TRADE_TYPE_CROSS } from '@/core/tradeTypes'
+import { TRADE_TYPE_CROSS } from '@/core/trading/tradeTypes'
 import type { Item as Position } from '@/models/margin/position/Item'
 import type { TpslField } from '../../sheet/edit/tpslValue'
 import {

@@ -1,4 +1,4 @@
-import { TRADE_TYPE_CROSS } from '@/core/tradeTypes'
+import { TRADE_TYPE_CROSS } from '@/core/trading/tradeTypes'
 import type { Item as ClosedTrade } from '@/models/margin/record/Item'
 import { triggerText } from '../marginTexts'
 

@@ -1,6 +1,6 @@
 import { numRoundToStr } from '@/core/numbers/format'
 import { type Decimal, decimalOf, type Figure, math } from '@/core/numbers/math'
-import { UNIT_TYPES } from '@/core/tradeTypes'
+import { UNIT_TYPES } from '@/core/trading/tradeTypes'
 import { sum } from '@/models/margin/decimals'
 import type { MarginEngine } from '@/models/margin/MarginEngine'
 import type { Modal as Ticket } from '@/models/margin/ticket/Modal'

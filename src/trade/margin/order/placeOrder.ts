@@ -1,5 +1,5 @@
 import { Platform } from 'react-native'
-import { fbLogEvent, logEvent } from '@/core/logEvent'
+import { fbLogEvent, logEvent } from '@/core/device/logEvent'
 import { sendMoney } from '@/core/net/sendMoney'
 import { decimalOf } from '@/core/numbers/math'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'

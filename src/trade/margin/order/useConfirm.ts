@@ -1,7 +1,7 @@
 import type { TFunction } from 'i18next'
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { logEvent } from '@/core/logEvent'
+import { logEvent } from '@/core/device/logEvent'
 import { figure } from '@/core/numbers/figure'
 import { background } from '@/core/timing/background'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'

@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next'
 import { figure } from '@/core/numbers/figure'
 import { Store } from '@/core/Store'
-import { TRADE_TYPE_ISOLATION, UNIT_TYPES } from '@/core/tradeTypes'
+import { TRADE_TYPE_ISOLATION, UNIT_TYPES } from '@/core/trading/tradeTypes'
 import { LIMIT, MARKET } from '@/models/margin/ticket/TicketFields'
 import { navigator } from '@/navigation/route/navigator'
 import { useLimitFocus } from '../../shared/form/useLimitFocus'

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
 import { figure } from '@/core/numbers/figure'
-import { TimeZone } from '@/core/TimeZone'
+import { TimeZone } from '@/core/time/TimeZone'
 import type { Item as Order } from '@/models/margin/order/Item'
 import { useTradeMode } from '../../shared/TradeMode'
 import { DetailSheet } from '../../sheet/detail/DetailSheet'

@@ -1,4 +1,4 @@
-import { TRADE_TYPE_CROSS } from '@/core/tradeTypes'
+import { TRADE_TYPE_CROSS } from '@/core/trading/tradeTypes'
 import type { Item as Position } from '@/models/margin/position/Item'
 import { lossPrice } from '@/models/margin/triggerPrice'
 import type { TradeMode } from '../../shared/TradeMode'

@@ -7,8 +7,8 @@ import { SvgXml } from '@/components/pictures/SvgXml'
 import { Text } from '@/components/text/Text'
 import { Core } from '@/core/Core'
 import { Store } from '@/core/Store'
-import { TimeZone } from '@/core/TimeZone'
 import { appTheme } from '@/core/theme/appTheme'
+import { TimeZone } from '@/core/time/TimeZone'
 
 const { colors } = appTheme
 

@@ -1,4 +1,4 @@
-import { PERPETURL } from '@/core/PERPETURL'
+import { PERPETURL } from '@/core/trading/PERPETURL'
 import type { PositionRecord } from '@/models/perpetual/lists/Position'
 import { SheetPosition } from '../../sheet/stores/SheetPosition'
 import { SheetPositionPerpetual } from '../../sheet/stores/SheetPositionPerpetual'

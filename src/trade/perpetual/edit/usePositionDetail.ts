@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { figure } from '@/core/numbers/figure'
-import { PERPETURL } from '@/core/PERPETURL'
+import { PERPETURL } from '@/core/trading/PERPETURL'
 import type { Deal } from '@/models/perpetual/deal/Deal'
 import { SheetPositionPerpetual } from '../../sheet/stores/SheetPositionPerpetual'
 import { openClosePage } from '../close/openClosePage'

@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { figure } from '@/core/numbers/figure'
-import { PERPETURL } from '@/core/PERPETURL'
+import { PERPETURL } from '@/core/trading/PERPETURL'
 import type { Deal } from '@/models/perpetual/deal/Deal'
 import type { TpslTerms, TpslValue } from '../../sheet/edit/tpslValue'
 import { BASE, PRICE } from '../../sheet/edit/triggerPrice'

@@ -1,5 +1,5 @@
 import { computedStruct, makeAutoObservable, observableRef, reaction } from 'mobx'
-import { PERPETURL } from '@/core/PERPETURL'
+import { PERPETURL } from '@/core/trading/PERPETURL'
 import type { Deal } from '@/models/perpetual/deal/Deal'
 import { editTpsl, type Leg, legFields, type TpslTerms, type TpslValue } from '../../sheet/edit/tpslValue'
 import { PRICE, UNIT } from '../../sheet/edit/triggerPrice'

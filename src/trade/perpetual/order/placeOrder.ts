@@ -1,5 +1,5 @@
 import { sendMoney } from '@/core/net/sendMoney'
-import { PERPETURL } from '@/core/PERPETURL'
+import { PERPETURL } from '@/core/trading/PERPETURL'
 import type { Deal } from '@/models/perpetual/deal/Deal'
 import { SheetPerpetual } from '../../sheet/stores/SheetPerpetual'
 import { getPerp } from '../getPerp'

@@ -1,5 +1,5 @@
 import { useEffect, useLayoutEffect, useMemo } from 'react'
-import { PERPETURL } from '@/core/PERPETURL'
+import { PERPETURL } from '@/core/trading/PERPETURL'
 import { PerpetualPanel } from '../../sheet/panels/PerpetualPanel'
 import { getPerp } from '../getPerp'
 import { getProduct } from '../getProduct'

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
-import { PERPETURL } from '@/core/PERPETURL'
+import { PERPETURL } from '@/core/trading/PERPETURL'
 import type { OrderRecord } from '@/models/perpetual/lists/Order'
 import { DetailSheet } from '../../sheet/detail/DetailSheet'
 import { getPerp } from '../getPerp'

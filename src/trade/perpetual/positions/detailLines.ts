@@ -1,7 +1,7 @@
 import type { TFunction } from 'i18next'
 import { type FigureOptions, figure } from '@/core/numbers/figure'
 import type { Figure } from '@/core/numbers/math'
-import { TimeZone } from '@/core/TimeZone'
+import { TimeZone } from '@/core/time/TimeZone'
 import type { Line } from '../../sheet/detail/DetailLine'
 
 /** Makes the lines of a detail page. `page` names its texts, `crypto` is the contract's base coin. */

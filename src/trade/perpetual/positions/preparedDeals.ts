@@ -1,4 +1,4 @@
-import { PERPETURL } from '@/core/PERPETURL'
+import { PERPETURL } from '@/core/trading/PERPETURL'
 import { SheetPosition } from '../../sheet/stores/SheetPosition'
 import { getProduct } from '../getProduct'
 

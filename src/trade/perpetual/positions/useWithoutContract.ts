@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { PERPETURL } from '@/core/PERPETURL'
+import { PERPETURL } from '@/core/trading/PERPETURL'
 import { getPerp } from '../getPerp'
 
 /** For a list that is about no single contract. The call also loads the account and its settings again. */

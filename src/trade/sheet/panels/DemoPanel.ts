@@ -1,4 +1,4 @@
-import { tradeStores } from '@/core/tradeStores'
+import { tradeStores } from '@/core/trading/tradeStores'
 import { Modal } from './Panel'
 
 /** The trade panel of the demo screens. */

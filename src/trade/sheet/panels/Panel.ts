@@ -1,6 +1,6 @@
 import { makeAutoObservable, observableRef, runInAction, when } from 'mobx'
 import { Storage } from '@/core/Storage'
-import { tradeStores } from '@/core/tradeStores'
+import { tradeStores } from '@/core/trading/tradeStores'
 
 /** A slide of the sheet on screen. It calls `done` once, when the panel is to count as shown or hidden. */
 export type Slide = (done: () => void) => void

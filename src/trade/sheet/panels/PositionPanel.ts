@@ -1,5 +1,5 @@
 import { makeAutoObservable } from 'mobx'
-import { tradeStores } from '@/core/tradeStores'
+import { tradeStores } from '@/core/trading/tradeStores'
 
 /** The kind of product whose positions the positions sheet shows. */
 export class Position {

@@ -1,4 +1,4 @@
-import { RemoteConfig } from '@/core/RemoteConfig'
+import { RemoteConfig } from '@/core/config/RemoteConfig'
 import { Position } from '../panels/PositionPanel'
 
 /** The kinds of product that are switched on, in the order of their tabs, each with the key of its name. */

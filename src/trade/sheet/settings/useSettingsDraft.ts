@@ -4,7 +4,7 @@ import type { User } from '@/account/user/User'
 import { TradeSettings } from '@/account/user/UserData'
 import { useLatest } from '@/components/useLatest'
 import { Core } from '@/core/Core'
-import { failureMessage } from '@/core/failureMessage'
+import { failureMessage } from '@/core/net/failureMessage'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 
 type Changes = Partial<TradeSettings>

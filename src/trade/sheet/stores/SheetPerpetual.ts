@@ -1,5 +1,5 @@
 import { action, makeObservable, observable, observableRef } from 'mobx'
-import { PERPETURL } from '@/core/PERPETURL'
+import { PERPETURL } from '@/core/trading/PERPETURL'
 import { PRICE, type PriceType, UNIT, type Unit } from '../edit/triggerPrice'
 import { Panel } from '../panels/Panel'
 import { EditSheets } from './EditSheets'

@@ -1,5 +1,5 @@
 import { numRoundToStr } from '@/core/numbers/format'
-import { PERPETURL } from '@/core/PERPETURL'
+import { PERPETURL } from '@/core/trading/PERPETURL'
 import type { PERPETUAL } from '@/models/perpetual/PERPETUAL'
 import { parseNum } from '@/models/perpetual/raw'
 

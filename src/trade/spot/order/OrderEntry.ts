@@ -1,6 +1,6 @@
 import { runInAction } from 'mobx'
 import { decimalOf, type Figure, math } from '@/core/numbers/math'
-import { UNIT_TYPES } from '@/core/tradeTypes'
+import { UNIT_TYPES } from '@/core/trading/tradeTypes'
 import type { Modal as Ticket } from '@/models/spot/ticket/Modal'
 import { LIMIT_TICKET, MARKET_TICKET, PRICE_FIELD, TOTAL_FIELD } from '@/models/spot/ticket/TicketFigures'
 import { cappedText } from '../../shared/form/cappedText'

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native'
 import { Store } from '@/core/Store'
-import { UNIT_TYPES } from '@/core/tradeTypes'
+import { UNIT_TYPES } from '@/core/trading/tradeTypes'
 import { MARKET_TICKET } from '@/models/spot/ticket/TicketFigures'
 import { type OpenApp, openApp } from '@/testing/openApp'
 import { renderScreen } from '@/testing/renderScreen'

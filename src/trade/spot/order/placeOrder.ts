@@ -1,6 +1,6 @@
 import type { TFunction } from 'i18next'
 import { Platform } from 'react-native'
-import { fbLogEvent, logEvent } from '@/core/logEvent'
+import { fbLogEvent, logEvent } from '@/core/device/logEvent'
 import { sendMoney } from '@/core/net/sendMoney'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { reloadBalances } from '@/models/spot/account'

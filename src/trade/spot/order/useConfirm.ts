@@ -1,6 +1,6 @@
 import type { TFunction } from 'i18next'
 import { useTranslation } from 'react-i18next'
-import { logEvent } from '@/core/logEvent'
+import { logEvent } from '@/core/device/logEvent'
 import { figure } from '@/core/numbers/figure'
 import type { Figure } from '@/core/numbers/math'
 import type { Modal as Ticket } from '@/models/spot/ticket/Modal'

@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { Core } from '@/core/Core'
-import { logEvent } from '@/core/logEvent'
+import { logEvent } from '@/core/device/logEvent'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { warnOffline } from '@/core/toasts/warnOffline'
 import { useTradeKind } from '../../shared/tradeKinds'

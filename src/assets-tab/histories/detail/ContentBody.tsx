@@ -1,0 +1,24 @@
+import { observer } from 'mobx-react-lite'
+import { PagedListView } from '@/components/lists/PagedListView'
+import type { PagedList } from '@/core/lists/PagedList'
+import type { HistoryLine } from '../HistoryLine'
+import { HistoryRow } from '../HistoryRow'
+
+type Props<Row> = {
+  list: PagedList<Row>
+  lineOf: (row: Row) => HistoryLine
+  onRowPress?: (row: Row) => void
+}
+
+/** The rows of a history. With every page the list is built anew, and shows from its first row. */
+export const ContentBody = observer(<Row,>({ list, lineOf, onRowPress }: Props<Row>) => (
+  <PagedListView
+    key={list.rows.length}
+    list={list}
+    canRefresh={false}
+    keyExtractor={(_, index) => String(index)}
+    renderItem={({ item }) => (
+      <HistoryRow line={lineOf(item)} onPress={onRowPress && (() => onRowPress(item))} />
+    )}
+  />
+))

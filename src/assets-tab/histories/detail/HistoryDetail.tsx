@@ -1,0 +1,38 @@
+import { observer } from 'mobx-react-lite'
+import { useTranslation } from 'react-i18next'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { assetStyles, gutter } from '@/assets-tab/assetStyles'
+import { MyTitleBar } from '@/components/bars/MyTitleBar'
+import { Text } from '@/components/text/Text'
+import { appTheme } from '@/core/theme/appTheme'
+import type { ScreenProps } from '@/navigation/route/routeNames'
+import { detailLines } from './detailLines'
+
+/** One record of the spot history, as its list received it. A link opens the screen without any. */
+export const HistoryDetail = observer(({ route }: ScreenProps<'historyDetail'>) => {
+  const { t } = useTranslation()
+  const { data, type } = route.params ?? {}
+  const lines = data ? detailLines(type, data, t) : []
+  return (
+    <View style={assetStyles.page}>
+      <MyTitleBar title={t('spotHistory.8')} />
+      <ScrollView contentContainerStyle={styles.lines}>
+        {lines.map(([label, value]) => (
+          <View key={label} role="group" aria-label={label} style={styles.line}>
+            <Text style={styles.label}>{label}</Text>
+            <Text style={styles.value} selectable>
+              {value}
+            </Text>
+          </View>
+        ))}
+      </ScrollView>
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  lines: { paddingHorizontal: gutter },
+  line: { flexDirection: 'row', justifyContent: 'space-between', gap: 12, paddingVertical: 12 },
+  label: { lineHeight: 20, color: appTheme.colors.grey5 },
+  value: { flexShrink: 1, maxWidth: '70%', lineHeight: 20, textAlign: 'right' },
+})

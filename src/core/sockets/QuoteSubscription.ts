@@ -1,0 +1,57 @@
+import i18next from 'i18next'
+import { Platform } from 'react-native'
+import { buildConfig } from '@/platform/buildConfig'
+import { edition } from '@/platform/edition'
+import { Core } from '../Core'
+import { Brand } from '../config/Brand'
+import { PopUpStore } from '../PopUpStore'
+import { isOlder } from '../texts/isOlder'
+import { background } from '../timing/background'
+import { toastMsgShow } from '../toasts/toastMsgShow'
+import { toastWithIcon } from '../toasts/toastWithIcon'
+import { tradeStores } from '../trading/tradeStores'
+
+const lockTime = Platform.OS === 'ios' ? 3500 : 6500
+
+const announcedVersion = () => {
+  if (Platform.OS === 'ios') return Brand.iosVersion
+  return edition.hasOwnVersions ? Brand.androidVersionMe : Brand.androidVersion
+}
+
+const optionsOf = (isSecond: boolean) => ({
+  cfd: !isSecond,
+  spot: isSecond,
+  perpetual: isSecond,
+  isNoCfd: isSecond,
+  perpetualMssagerDomainList: [buildConfig.PERPETUAL_MSSAGER_DOMAIN],
+  isPerpetualPanel: () => tradeStores.isPerpetual,
+  toastMsgShow,
+  toastWithIcon,
+  t: i18next.t,
+})
+
+let isSwitchTabLocked = true
+
+/** Asks the launcher for its two starts: one when the app opens, one when its first screen stands. */
+export const QuoteSubscription = {
+  subscribeMargin() {
+    Core.Launcher.start(optionsOf(false))
+  },
+
+  async subscribeSpotPerp() {
+    await Core.Launcher.optionStart(optionsOf(true))
+    try {
+      if (isOlder(buildConfig.APP_VERSION, announcedVersion())) PopUpStore.setIsOpen(true)
+      background.later(() => QuoteSubscription.setIsLockSwitchTab(false), lockTime)
+    } catch {
+      // Nobody has announced a version that could be compared.
+    }
+  },
+
+  getIsLockSwitchTab: () => isSwitchTabLocked,
+
+  /** While locked, the tabs don't switch. */
+  setIsLockSwitchTab(isLocked: boolean) {
+    isSwitchTabLocked = isLocked
+  },
+}

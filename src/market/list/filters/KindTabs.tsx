@@ -1,0 +1,50 @@
+import { observer } from 'mobx-react-lite'
+import type { ComponentProps } from 'react'
+import { useTranslation } from 'react-i18next'
+import { Tab } from '@/components/sheetKit'
+import { RemoteConfig } from '@/core/config/RemoteConfig'
+import { appTheme } from '@/core/theme/appTheme'
+import { TAB_INDEX } from '@/market/TAB_INDEX'
+import { useRemoteSwitches } from './useRemoteSwitches'
+
+const { colors, guide } = appTheme
+const { FAVORITE, MARGIN, BINARY, SPOT, PERPETUAL } = TAB_INDEX
+
+/** The dictionary's name of each tab. */
+export type TabTexts = Record<(typeof TAB_INDEX)[keyof typeof TAB_INDEX], string>
+type Props = Pick<ComponentProps<typeof Tab>, 'onScoll'> & {
+  value: number
+  texts: TabTexts
+  onChange: (tab: number) => void
+}
+
+/** The kinds of product that may be offered now. Without margin products the lists begin with the favourites. */
+export const KindTabs = observer(({ value, texts, onChange, onScoll }: Props) => {
+  const { t } = useTranslation()
+  useRemoteSwitches((isMarginOn) => !isMarginOn && value === MARGIN && onChange(FAVORITE))
+  const { marginEnable, binaryEnable, perpetualEnable } = RemoteConfig
+  const tabs = [
+    FAVORITE,
+    marginEnable ? MARGIN : [],
+    binaryEnable ? BINARY : [],
+    SPOT,
+    perpetualEnable ? PERPETUAL : [],
+  ].flat()
+  return (
+    <Tab
+      value={tabs.indexOf(value as typeof SPOT)}
+      onChange={(place) => onChange(tabs[place]!)}
+      onScoll={onScoll}
+      gap={18}
+      edgeSpace={20}
+      shadowColor={colors.background}
+      activeColor={colors.black}
+      textStyle={{ fontSize: guide.fontSize.L }}
+      indicatorStyle={{ backgroundColor: colors.yellow }}
+    >
+      {tabs.map((tab) => (
+        <Tab.Item key={tab}>{t(texts[tab])}</Tab.Item>
+      ))}
+    </Tab>
+  )
+})
