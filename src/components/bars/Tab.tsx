@@ -70,7 +70,7 @@ const record = (event: ScrollEvent) => {
 }
 
 function useSelection({ value, getInitValue }: Props) {
-  const [index, setIndex] = useState(() => value || getInitValue?.())
+  const [index, setIndex] = useState(() => (getInitValue ? value || getInitValue() : value))
   const isSteered = !getInitValue
   useEffect(() => {
     if (isSteered) setIndex(value)

@@ -1,7 +1,7 @@
-import { useEffect, useRef, useState } from 'react'
+import { NavigationContext } from '@react-navigation/native'
+import { useContext, useEffect, useRef, useState } from 'react'
 import { Animated, type NativeScrollEvent, type NativeSyntheticEvent, type ScrollView } from 'react-native'
 import { useLatest } from '../useLatest'
-import { useScreenFocus } from '../useScreenFocus'
 
 type Options = {
   count: number
@@ -26,18 +26,20 @@ export function useCarousel({ count, size, isVertical = false, period }: Options
   const [progress] = useState(() => new Animated.Value(0))
   const [reached, setReached] = useState(0)
   const page = Math.min(reached, Math.max(count - 1, 0))
-  const isFocused = useScreenFocus()
+  // Asked when needed. As state it would redraw every page in the moment when the next screen should appear.
+  const screen = useContext(NavigationContext)
+  const isFocused = () => screen?.isFocused() ?? true
 
   const show = (wanted: number, animated = true) =>
     scroll.current?.scrollTo({ [isVertical ? 'y' : 'x']: (wanted + lead) * size, animated })
-  const turn = useLatest(() => !isHeld.current && show(page + 1))
+  const turn = useLatest(() => isFocused() && !isHeld.current && show(page + 1))
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each page gets its full time, also after a swipe.
   useEffect(() => {
-    if (!isLooping || !isFocused) return
+    if (!isLooping) return
     const timer = setInterval(() => turn.current(), period)
     return () => clearInterval(timer)
-  }, [isLooping, isFocused, period, page, turn])
+  }, [isLooping, period, page, turn])
   useEffect(() => () => clearTimeout(rest.current), [])
 
   return {
@@ -58,7 +60,7 @@ export function useCarousel({ count, size, isVertical = false, period }: Options
         isHeld.current = false
       },
       onScroll({ nativeEvent: { contentOffset } }: NativeSyntheticEvent<NativeScrollEvent>) {
-        if (!isFocused || !count) return
+        if (!isFocused() || !count) return
         const place = (isVertical ? contentOffset.y : contentOffset.x) / size - lead
         const nearest = Math.round(place)
         const original = (nearest + count) % count
