@@ -1,5 +1,6 @@
 import { type Ref, useImperativeHandle, useRef } from 'react'
 import { WebView } from 'react-native-webview'
+import { isWebAddress } from './isWebAddress'
 
 export type WebPageHandle = {
   /** Sends a message event to the page: to its document on Android, elsewhere to its window. */
@@ -36,7 +37,7 @@ export function WebPage(props: WebPageProps) {
   return (
     <WebView
       ref={view}
-      source={{ uri: address }}
+      source={{ uri: isWebAddress(address) ? address : 'about:blank' }}
       injectedJavaScriptBeforeContentLoaded={`${beforeLoad}\ntrue;`}
       injectedJavaScript={`${afterLoad ?? ''}\ntrue;`}
       onMessage={({ nativeEvent }) => onMessage(nativeEvent.data, nativeEvent.url)}
