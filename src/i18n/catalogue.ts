@@ -2,7 +2,10 @@ import type { i18n as I18n } from 'i18next'
 
 type Records = () => Promise<{ default: object }>
 
-/** What is known about each product, coin and contract: too much for the first screen, so it comes on demand. */
+/**
+ * Texts about each product, coin and contract. They are too large for the first screen, so they load on
+ * demand.
+ */
 const catalogues = {
   productInfo: {
     'en-US': () => import('./catalogues/productInfo.en-US.json'),
@@ -19,7 +22,7 @@ const catalogues = {
 
 export type CatalogueName = keyof typeof catalogues
 
-/** The files that answer the current language: its own, if there is one, and the English one behind it. */
+/** The files for a language: its own, if there is one, and the English fallback. */
 const filesFor = (name: CatalogueName, i18n: I18n) =>
   Object.entries<Records>(catalogues[name]).filter(
     ([language]) => language === 'en-US' || language === i18n.language,
@@ -38,7 +41,9 @@ export async function loadCatalogue(name: CatalogueName, i18n: I18n) {
   while (!isCatalogueLoaded(name, i18n)) await Promise.all(filesFor(name, i18n).map(load))
 }
 
-/** Reads a catalogue by paths like "BTCUSDT.tradeTime". What it lacks, or lacks as yet, is an empty text. */
+/**
+ * Reads a catalogue by paths like "BTCUSDT.tradeTime". A missing or not yet loaded entry is an empty text.
+ */
 export function readCatalogue(name: CatalogueName, i18n: I18n) {
   const has = (path: string) => i18n.exists(`${name}.${path}`)
   const text = (path: string, values?: Record<string, string>) =>

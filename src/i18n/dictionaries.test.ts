@@ -109,6 +109,20 @@ it('holds every key that screens name or put together', async () => {
   expect(missing).toEqual([])
 })
 
+/** The legal texts have one binding wording, the English one. */
+const legal = /^(privacyPolicy|riskWarning|userAgreement|earn\.agreement\.(header|items|footer))/
+/** These groups hold many texts that no screen shows: there, only the keys in use need a translation. */
+const partlyUnused = /^tradeSheet\.(spot|margin|contract|perpetual)\.\w+$/
+
+it.each(['zh-CN', 'pt-BR'])('leaves no screen text in English for %s', async (lng) => {
+  const i18n = await speak(lng)
+  const inUse = new Set([...builtKeys, ...keysInUse()])
+  const untranslated = pathsOf(enUSDictionary)
+    .filter((key) => !legal.test(key) && (inUse.has(key) || !partlyUnused.test(key)))
+    .filter((key) => i18n.getResource(lng, 'translation', key) === undefined)
+  expect(untranslated).toEqual([])
+})
+
 it.each(['zh-CN', 'zh-TW', 'pt-BR'])(
   'shows a text for every key in %s, with the same values',
   async (lng) => {
@@ -127,7 +141,7 @@ it.each(['zh-CN', 'zh-TW', 'pt-BR'])(
 
 it('shows English where a language has no text, and lists whole', async () => {
   const i18n = await speak('pt-BR')
-  expect(i18n.t('assets.account.tProject')).toBe('Project/ID')
+  expect(i18n.t('earn.agreement.header.title')).toBe('Earn Product Agreement')
   for (const lng of ['en-US', 'zh-CN', 'pt-BR']) {
     const spoken = await speak(lng)
     const lengthOf = (key: string) => (spoken.t(key, { returnObjects: true }) as unknown[]).length
@@ -137,7 +151,7 @@ it('shows English where a language has no text, and lists whole', async () => {
   }
 })
 
-it('keeps the texts that screens cut in the shape they are cut by', async () => {
+it('keeps the format of the texts that screens split', async () => {
   for (const lng of ['en-US', 'pt-BR', 'zh-CN']) {
     const { t } = await speak(lng)
     const isChinese = lng === 'zh-CN'
@@ -146,7 +160,7 @@ it('keeps the texts that screens cut in the shape they are cut by', async () => 
       expect(t(`tradeSheet.contract.${unit}`)).toMatch(isChinese ? /^[^@]+$/ : /^\S\S @ [^@]+$/)
     }
     for (const hint of ['security.phone.hint', 'security.email.hint']) {
-      // In Chinese the account stands at the star, in the other languages behind the text.
+      // In Chinese the account replaces the star; in the other languages it follows the text.
       expect(t(hint).split('*')).toHaveLength(isChinese ? 2 : 1)
     }
   }

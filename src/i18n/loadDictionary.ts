@@ -1,6 +1,6 @@
 import type { i18n as I18n } from 'i18next'
 
-/** English is always there, behind the others; each of them is fetched when somebody speaks it. */
+/** English is bundled as the fallback; the other languages load on demand. */
 const dictionaries: Record<string, () => Promise<{ default: object }>> = {
   'zh-CN': () => import('./zhCNDictionary'),
   'zh-TW': () => import('./zhTWDictionary'),

@@ -13,6 +13,7 @@ import { coinGlass } from './zh-CN/coinGlass'
 import { common } from './zh-CN/common'
 import { customized } from './zh-CN/customized'
 import { drawer } from './zh-CN/drawer'
+import { earn } from './zh-CN/earn'
 import { header } from './zh-CN/header'
 import { home } from './zh-CN/home'
 import { kit } from './zh-CN/kit'
@@ -86,6 +87,7 @@ const zhCNDictionary = {
   perpetualInfoKey,
   privacyPolicy,
   calendar,
+  earn,
 }
 
 export default zhCNDictionary

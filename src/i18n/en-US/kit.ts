@@ -11,6 +11,8 @@ export const kit = {
   year: 'Year',
   month: 'Month',
   day: 'Day',
+  sortUp: 'Sort by {{column}}, ascending',
+  sortDown: 'Sort by {{column}}, descending',
   loadAgain: 'Try again',
   showPassword: 'Show password',
 }

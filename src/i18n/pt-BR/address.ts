@@ -1,11 +1,13 @@
 export const address = {
   '1': 'Lista de endereços',
   '2': 'Adicionar endereço',
+  '3': 'A rede escolhida é {{currency}}. Ativos enviados para um endereço errado serão perdidos.',
   '4': 'Descrição',
   '5': 'Descreva este endereço',
   '6': 'Endereço de saque',
   '7': 'Digite o endereço da carteira',
   '8': 'Moeda',
+  '9': 'Principal',
   '10': 'Tag',
   '11': 'Digite a tag',
   '12': 'Tem certeza de que deseja excluir o endereço?',
@@ -13,5 +15,6 @@ export const address = {
   '14': 'Rede',
   '15': 'Selecione a moeda primeiro',
   '16': 'Selecione a rede',
+  '17': '',
   dediedCamera: 'Sem acesso à câmera não é possível ler o código',
 }

@@ -5,7 +5,7 @@ export const coinGlass = {
   '4hr': '4H',
   '12hr': '12H',
   '24hr': '24H',
-  rekt: 'Negociações',
+  rekt: ' Liquidações',
   ratio: {
     title: 'Compra-Vender Ratio',
     long: 'Comprar',

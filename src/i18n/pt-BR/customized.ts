@@ -1,8 +1,8 @@
 export const customized = {
   dates: {
-    lastSevenDays: 'Últimos 7 dias',
-    lastThirtyDays: 'Últimos 30 dias',
-    lastNinetyDays: 'Últimos 90 dias',
-    lastOneYear: 'Último ano',
+    lastSevenDays: '7 dias',
+    lastThirtyDays: '30 dias',
+    lastNinetyDays: '90 dias',
+    lastOneYear: '1 ano',
   },
 }

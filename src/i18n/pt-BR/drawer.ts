@@ -25,4 +25,5 @@ export const drawer = {
     gallery: 'Galeria',
     logout: 'Logout bem-sucedido',
   },
+  refer: 'Indicações',
 }

@@ -22,7 +22,7 @@ export const home = {
     type4: 'Spot',
     type5: 'Futuros',
     type6: 'Derivados',
-    type7: 'taxado',
+    type7: 'Evento',
     type8: 'Cópia de Negociação',
   },
   buttonGroups: {

@@ -11,6 +11,8 @@ export const kit = {
   year: 'Ano',
   month: 'Mês',
   day: 'Dia',
+  sortUp: 'Ordenar por {{column}}, crescente',
+  sortDown: 'Ordenar por {{column}}, decrescente',
   loadAgain: 'Tentar de novo',
   showPassword: 'Mostrar senha',
 }

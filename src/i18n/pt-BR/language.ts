@@ -3,4 +3,5 @@ export const language = {
   'en-US': 'English',
   'zh-TW': '繁體中文',
   pt: 'Português',
+  'pt-BR': 'Português',
 }

@@ -3,4 +3,7 @@ export const marginHistory = {
   '2': 'Transferência',
   '3': 'Margem',
   '4': 'Bônus',
+  '5': 'Transferência entre contas',
+  assetType5: 'Conta congelada',
+  purpose: 'Finalidade',
 }

@@ -1,3 +1,4 @@
 export const network = {
   disconnect: 'Anomalia de rede. Verifique sua conexão de rede e tente novamente mais tarde.',
+  loadFail: 'Não foi possível carregar os dados. Tente novamente mais tarde ou fale com o suporte.',
 }

@@ -3,7 +3,7 @@ export const perpetual = {
   dayHigh: 'Máx. 24h',
   dayLow: 'Mín. 24h',
   dayVol: 'Vol. 24h(USDT)',
-  fundRateTime: 'Financiamento/ Contagem',
+  fundRateTime: 'Financiamento / Contagem',
   info: {
     name: 'Nome',
     minOrderAmount: 'Quantidade mínima da ordem',
@@ -51,6 +51,15 @@ export const perpetual = {
         im_come: 'Recolhimento de receita líquida',
         recycle_bonus_by_admin: 'Recolhimento manual de bônus',
       },
+      label: 'Fluxo de caixa',
     },
+  },
+  hour: '{{hour}}h',
+  day: '{{day}}d',
+  msgDialog: {
+    areementTitle: 'Aviso de risco',
+    areementContent:
+      'Negociar perpétuos é uma atividade de alto risco: o potencial de lucro é maior, e o de perda também. Em fortes oscilações do mercado, você pode perder todo o saldo da sua carteira de perpétuos.',
+    areementBtn: 'Aceitar e continuar',
   },
 }

@@ -4,4 +4,5 @@ export const perpetualInfoKey = {
   whitePaper: 'White paper',
   website: 'Site',
   about: 'Sobre',
+  blockchainQuery: 'Explorador da blockchain',
 }

@@ -26,8 +26,8 @@ export const product = {
     amount: 'Quantia',
     ladder: 'Escada',
     orderBook: 'Livro de ordens',
-    bid: 'Oferta',
-    ask: 'Perguntar',
+    bid: 'Compra',
+    ask: 'Venda',
     ownOrder: 'Sua ordem',
     quantity: 'Quantidade',
     news: 'Notícias',
@@ -35,6 +35,8 @@ export const product = {
     feed: 'Feed',
     feedSub: {
       news: 'Notícias',
+      twitter: 'Twitter',
+      calendar: 'Calendário',
     },
   },
   trade: {

@@ -22,4 +22,9 @@ export const productInfoKey = {
   permanent: 'Permanente',
   about: 'Sobre',
   deferredFeeCharged: 'Cobrança da taxa diferida',
+  crypto: 'Bitcoin',
+  clearTime: 'Horário de liquidação',
+  buyTime: 'Horário de compra',
+  overnight: 'Overnight',
+  description: 'Descrição',
 }

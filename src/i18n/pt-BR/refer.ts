@@ -62,4 +62,8 @@ export const refer = {
   usernameDateReg: 'Nome de Usuário/Data de Registro',
   timeSizeTraders: 'Tamanho da Equipe/Total de Traders',
   commissionRate1: 'Taxa de Comissão',
+  numOfInv: 'Número de convidados',
+  numOfTrade: 'Convidados que negociaram',
+  numOfDeposite: 'Convidados que depositaram',
+  invUser: 'Usuários convidados',
 }

@@ -24,7 +24,7 @@ export const margin = {
   orderTPSL: 'TP/SL',
   historyAmountLabel: 'Qtd.({{coin}})',
   historyMarginLabel: 'Margem({{coin}})',
-  historyCloseOpenPrice: 'Preço de Fechamento/Abertura',
+  historyCloseOpenPrice: 'Fechamento/Abertura',
   historyTPSL: 'TP/SL',
   closeSuccess: 'Posição Fechada Com Sucesso',
   cancelSuccess: 'Ordem Cancelada',

@@ -52,6 +52,7 @@ export const tradeSheet = {
     tpsl: 'TP/SL',
     close: 'Fechar',
     closeOrder: 'Fechar Posição',
+    changeMargin: 'Alterar margem',
   },
   spot,
   margin,
@@ -104,6 +105,10 @@ export const tradeSheet = {
   perpetual,
   drawer: {
     title: 'Mercados',
+    thead: {
+      nameVol: 'Nome/Vol.',
+      price24H: 'Preço/24h%',
+    },
   },
   fundsSheet: {
     title: 'Adicionar fundos',
@@ -118,12 +123,23 @@ export const tradeSheet = {
     symbol: 'Par',
     entryPrice: 'Preço de entrada (USDT)',
     markPrice: 'Preço Marcado (USDT)',
-    takeProfitPrice: 'Preço de Take Profit (USDT)',
+    takeProfitPrice: 'Take Profit (USDT)',
     pnl: 'PnL',
-    stopLossPrice: 'Preço de Stop Loss (USDT)',
+    stopLossPrice: 'Stop Loss (USDT)',
     priceType: {
       LAST: 'Último preço',
       MARK: 'Preço marcado',
     },
+    confirmBtn: 'Confirmar',
+  },
+  positionDropdown: {
+    viewChart: 'Ver gráfico',
+    close: 'Fechar ordem',
+    cancel: 'Cancelar ordem',
+    copyPosition: 'Copiar posição',
+    share: 'Compartilhar',
+    addMargin: 'Adicionar margem',
+    adjustTpSl: 'Ajustar TP/SL',
+    BalanceIsInsufficient: 'Saldo insuficiente',
   },
 }

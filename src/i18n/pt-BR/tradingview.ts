@@ -45,10 +45,10 @@ export const tradingview = {
   },
   boll: {
     length: 'Comprimento',
-    mult: 'Bastante',
+    mult: 'Multiplicador',
     median: 'Mediana',
     upper: 'Superior',
-    lower: 'Cancelado',
+    lower: 'Inferior',
   },
   kdj: {
     smooth: 'Suave',
@@ -68,13 +68,25 @@ export const tradingview = {
     lengthSmooth: 'Suavização',
     color: 'Cor',
   },
-  sar: { start: 'Início', increment: 'Incremento', maximun: 'Máximo', color: 'Cor' },
-  obv: { length: 'Comprimento' },
-  wr: { length: 'Comprimento' },
+  sar: {
+    start: 'Início',
+    increment: 'Incremento',
+    maximun: 'Máximo',
+    color: 'Cor',
+  },
+  obv: {
+    length: 'Comprimento',
+  },
+  wr: {
+    length: 'Comprimento',
+  },
   stochRsi: {
     lengthRSI: 'Comprimento RSI',
     lengthStoch: 'Comprimento estocástico',
     smoothK: 'Suavização K',
     smoothD: 'Suavização D',
+  },
+  vol: {
+    length: 'MA',
   },
 }

@@ -30,6 +30,8 @@ export const user = {
     noAccount: 'Não tem uma conta?',
     register: 'Registrar-se',
     getCodeFail: 'Falha ao obter código',
+    orWith: 'Ou entre com',
+    registerFail: 'Falha no cadastro',
   },
   forget: {
     title: 'Esqueceu sua senha',

@@ -11,6 +11,8 @@ export const kit = {
   year: '年',
   month: '月',
   day: '日',
+  sortUp: '按{{column}}升序排列',
+  sortDown: '按{{column}}降序排列',
   loadAgain: '重试',
   showPassword: '显示密码',
 }

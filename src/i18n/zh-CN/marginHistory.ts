@@ -5,4 +5,5 @@ export const marginHistory = {
   '4': '红包',
   '5': '账户划转',
   assetType5: '冻结账户',
+  purpose: '用途',
 }

@@ -26,4 +26,5 @@ export const productInfoKey = {
   permanent: '永久',
   about: '币种介绍',
   deferredFeeCharged: '递延费收取',
+  overnightFeeUSDT: '隔夜费 (USDT)',
 }

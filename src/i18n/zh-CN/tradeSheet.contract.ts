@@ -40,4 +40,8 @@ export const contract = {
   errorTpsl: '止盈金额不能低于当前已盈利金额',
   UnableToTradeProduct: '商品无法交易',
   tradingFeeUSDT: '手续费 (USDT)',
+  oneHour: '1h',
+  eightHour: '8h',
+  sevenDay: '7天',
+  thirtyDay: '30天',
 }

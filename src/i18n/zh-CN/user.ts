@@ -29,6 +29,8 @@ export const user = {
     orWith: '或通过以下方式登录',
     noAccount: '没有账户?',
     register: '注册',
+    registerFail: '注册失败',
+    getCodeFail: '获取验证码失败',
   },
   forget: {
     title: '忘记密码',

@@ -1,0 +1,3 @@
+export const checkbox = {
+  twitterCategoryTitle: 'Categoria ({{count}})',
+}

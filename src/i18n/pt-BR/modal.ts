@@ -1,0 +1,5 @@
+export const modal = {
+  popup: {
+    join: 'Participar',
+  },
+}

@@ -1,0 +1,6 @@
+export const pickerModal = {
+  twitter: {
+    crypto: 'Cripto-{{lang}}',
+    financial: 'Finanças-{{lang}}',
+  },
+}
