@@ -24,7 +24,7 @@ it('knows the commission and moves it to the wallet', async () => {
   await agent.setTradeRatio({ descendant: 200001, ratio: 0.2 })
 })
 
-it('lets no record reach past its figures', () => {
+it('lets a record overwrite only its figures', () => {
   const agent = app.session.agent!
   agent.assign({ refer: null, dispose: 'gone' } as never)
   agent.assign({ refer: 'X' })

@@ -29,7 +29,7 @@ export type ReferralQuery = {
 
 const figuresAnswer = is.data(referralFigures)
 
-/** The user's referral programme: code, commissions and the people who came through it. */
+/** The user's referral programme: code, commissions and referred users. */
 export class Agent {
   /** The referral code. */
   refer = ''
@@ -53,12 +53,12 @@ export class Agent {
     this.getAssets()
   }
 
-  /** Ends its timers; late answers change nothing any more. */
+  /** Stops its timers; late responses are ignored. */
   dispose() {
     this.life.end()
   }
 
-  /** Takes over the figures of a record, never in place of a part of this store. */
+  /** Copies a record's figures, but never overwrites a member of the store itself. */
   assign(record: ReferralFigures) {
     const isFigure = (name: string) =>
       this[name as keyof this] === null || ['string', 'number'].includes(typeof this[name as keyof this])

@@ -17,7 +17,7 @@ beforeEach(async () => {
 })
 afterEach(() => exchange.stop())
 
-/** Asks twice, and the answer to the first question comes last. */
+/** Sends two requests; the response to the first arrives last. */
 async function overtaken(first: () => Promise<unknown>, second: () => Promise<unknown>) {
   exchange.faults.delay = 100
   const late = first()
@@ -38,7 +38,7 @@ describe('coins', () => {
     expect(app.currency.logo.HBAR).toMatchObject({ type: 'SVG', source: expect.stringContaining('<svg') })
   })
 
-  it('shows the kept list while the server is away', async () => {
+  it('shows the stored list while the server is down', async () => {
     await app.start()
     exchange.faults.refuse('/api/home/currency/list')
     const next = new App(Core.Req)
@@ -46,7 +46,7 @@ describe('coins', () => {
     expect([next.init, next.currency.obj.USDT?.scale]).toEqual([true, 4])
   })
 
-  it('gets over a broken kept list at the next try', async () => {
+  it('recovers from a broken stored list at the next try', async () => {
     await Storage.setItem('_currency_', '{"broken', 3600000)
     expect((await app.start()).status).toBe('error')
     expect((await app.start()).status).toBe('ok')

@@ -1,9 +1,14 @@
 import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
 import { getIdentity } from '@/core/net/getIdentity'
-import { countryAnswer } from './content/answers'
-import { Feeds } from './content/Feeds'
-import { LOGO_TYPES } from './content/LOGO_TYPES'
+import type { Req } from '@/core/net/Req'
+import { Announcements } from './content/Announcements'
+import { type Banner, countryAnswer, type Notice } from './content/answers'
+import type { CoinRecord } from './content/CoinRecord'
+import { Coins, type Rates } from './content/Coins'
+import type { CoinLogo } from './content/coinLogo'
+import { Feeds, type NewsQuery, type TweetQuery } from './content/Feeds'
+import { LOGO_TYPES, type LogoType } from './content/LOGO_TYPES'
 
 const ENV_SWITCH_TYPES = Object.freeze({ DEV: 'DEV', TEST: 'TEST', PROD: 'PROD' })
 type Flags = { prod: boolean; test: boolean; dev: boolean }
@@ -11,12 +16,24 @@ const flagOf: Record<string, keyof Flags> = { DEV: 'dev', TEST: 'test', PROD: 'p
 
 export type { Country } from './content/answers'
 
-/** What every screen shares and nobody has to sign in for: coins, announcements, feeds, switches. */
-export class App extends Feeds {
+/**
+ * The content that needs no sign-in. Coins, announcements and feeds are stores of their own; screens reach them
+ * through this one.
+ */
+export class App {
+  private readonly coins: Coins
+  private readonly announcements: Announcements
+  private readonly feeds: Feeds
   private env = ''
   private readonly switches = new Map<string, Flags>()
 
-  /** A new one at every read: a captcha picture is asked for with it. */
+  constructor(private readonly req: Req) {
+    this.coins = new Coins(req)
+    this.announcements = new Announcements(req)
+    this.feeds = new Feeds(req)
+  }
+
+  /** The key for requesting a captcha picture. Every read returns a new one. */
   get vHash() {
     return getIdentity(8)
   }
@@ -29,7 +46,7 @@ export class App extends Feeds {
     return ENV_SWITCH_TYPES
   }
 
-  /** The countries, and which of them the server takes the user to be in. */
+  /** The countries, and the one that the server thinks the user is in. */
   async getCountryList() {
     const request = { url: apiPaths.common.getCountryList, timeout: 10, answer: countryAnswer }
     const { countryCode, data } = await this.req.connect(request)
@@ -43,12 +60,12 @@ export class App extends Feeds {
     return this.req.connect({ url: path, answer: is.reply })
   }
 
-  /** Tells in which environment the app was built to run. */
+  /** Sets the environment that the app was built for. */
   setEnv(env: string) {
     this.env = env
   }
 
-  /** Says in which environments a feature is on. */
+  /** Sets in which environments a feature is on. */
   supportEnv(name: string, { prod, test, dev }: { [Flag in keyof Flags]?: unknown }) {
     this.switches.set(name, { prod: prod === true, test: test === true, dev: dev === true })
   }
@@ -56,5 +73,183 @@ export class App extends Feeds {
   checkEnv(name: string): boolean {
     const flag = flagOf[this.env]
     return (flag && this.switches.get(name)?.[flag]) ?? false
+  }
+
+  // Coins
+
+  get init() {
+    return this.coins.init
+  }
+
+  get currency() {
+    return this.coins.currency
+  }
+
+  get rates() {
+    return this.coins.rates
+  }
+
+  get coinLogoDataList() {
+    return this.coins.coinLogoDataList
+  }
+
+  start() {
+    return this.coins.start()
+  }
+
+  updateCurrency() {
+    return this.coins.updateCurrency()
+  }
+
+  updateRates(target: string) {
+    return this.coins.updateRates(target)
+  }
+
+  fetchCoinLogo(list?: CoinRecord[]) {
+    return this.coins.fetchCoinLogo(list)
+  }
+
+  getLogo(code: string) {
+    return this.coins.getLogo(code)
+  }
+
+  getCoinIcon() {
+    return this.coins.getCoinIcon()
+  }
+
+  setInit(init: boolean) {
+    this.coins.setInit(init)
+  }
+
+  setCurrency(list?: CoinRecord[]) {
+    this.coins.setCurrency(list)
+  }
+
+  setRates(target: string, rates?: Rates) {
+    this.coins.setRates(target, rates)
+  }
+
+  setLogos(logos: Record<string, CoinLogo>) {
+    this.coins.setLogos(logos)
+  }
+
+  updateLogoType(code: string, type: LogoType) {
+    this.coins.updateLogoType(code, type)
+  }
+
+  // Announcements
+
+  get carousel() {
+    return this.announcements.carousel
+  }
+
+  get notices() {
+    return this.announcements.notices
+  }
+
+  get binaryPrizePoolInfo() {
+    return this.announcements.binaryPrizePoolInfo
+  }
+
+  updateCarousel(showStored?: boolean, noFollowUp?: boolean) {
+    return this.announcements.updateCarousel(showStored, noFollowUp)
+  }
+
+  updateNotices(showStored?: boolean, noFollowUp?: boolean) {
+    return this.announcements.updateNotices(showStored, noFollowUp)
+  }
+
+  fetchCarousel() {
+    return this.announcements.fetchCarousel()
+  }
+
+  fetchNotices() {
+    return this.announcements.fetchNotices()
+  }
+
+  fetchBinaryPrizePoolInfo() {
+    return this.announcements.fetchBinaryPrizePoolInfo()
+  }
+
+  doUpdateCarousel(carousel: Banner[]) {
+    this.announcements.doUpdateCarousel(carousel)
+  }
+
+  doUpdateNotices(notices: Notice[]) {
+    this.announcements.doUpdateNotices(notices)
+  }
+
+  // Feeds
+
+  get news() {
+    return this.feeds.news
+  }
+
+  get newsList() {
+    return this.feeds.newsList
+  }
+
+  get newsPage() {
+    return this.feeds.newsPage
+  }
+
+  get newsTotalPage() {
+    return this.feeds.newsTotalPage
+  }
+
+  get twitterList() {
+    return this.feeds.twitterList
+  }
+
+  get twitterCategories() {
+    return this.feeds.twitterCategories
+  }
+
+  get twitterContents() {
+    return this.feeds.twitterContents
+  }
+
+  get tweets() {
+    return this.feeds.tweets
+  }
+
+  get twitterPage() {
+    return this.feeds.twitterPage
+  }
+
+  get calendar() {
+    return this.feeds.calendar
+  }
+
+  get calenderList() {
+    return this.feeds.calenderList
+  }
+
+  updateNewsList(query?: NewsQuery) {
+    return this.feeds.updateNewsList(query)
+  }
+
+  getNewsDetail(id?: number | string) {
+    return this.feeds.getNewsDetail(id)
+  }
+
+  clearNewsList() {
+    this.feeds.clearNewsList()
+  }
+
+  resetNewsPage() {
+    this.feeds.resetNewsPage()
+  }
+
+  updateTwitterList() {
+    return this.feeds.updateTwitterList()
+  }
+
+  updateTwitterListContents(query?: TweetQuery) {
+    return this.feeds.updateTwitterListContents(query)
+  }
+
+  updateCalendar(date: string) {
+    return this.feeds.updateCalendar(date)
   }
 }

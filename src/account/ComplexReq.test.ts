@@ -13,7 +13,7 @@ afterEach(async () => {
   await endApp(app)
 })
 
-/** What leaves the app while it runs. */
+/** The requests that the app sends while `work` runs. */
 async function sentBy(work: () => Promise<unknown>, answer: object = { check: true }) {
   const sent: ConnectOptions[] = []
   const connect = jest.spyOn(Core.Req, 'connect').mockImplementation(async (options) => {

@@ -12,10 +12,10 @@ export type Signature = { credentialId: string; credentialSignature: string }
 
 // Methods, so that the verification sheet can hold any operation as a plain `ComplexReq`.
 type Options<Fields> = {
-  /** What the server is told the code is for. */
+  /** The code's purpose, as sent to the server. */
   type?: string
   request(data: Fields): Promise<Answer>
-  /** What follows a success; it settles the operation itself. */
+  /** Runs after a success, and must resolve or reject the operation itself. */
   after?(step: {
     data: Fields
     result: Answer
@@ -24,7 +24,7 @@ type Options<Fields> = {
   }): void
 }
 
-/** Whom a code goes to, and the proof that a person asked for it. */
+/** The code's recipient, and the captcha solution. */
 export type CodeRequest = {
   /** 1 e-mail, 2 SMS. */
   type: number
@@ -44,7 +44,7 @@ export type CodeRequest = {
 export class ComplexReq<Fields extends Input = Input> {
   readonly type?: string
   private verify?: (code: string) => Promise<unknown>
-  /** The dialling code that goes with the user's own phone, for as long as that is the phone. */
+  /** The dialling code of the user's own phone; valid while the number is unchanged. */
   private own?: { phone: string | null; countryCode: number | string }
 
   constructor(private readonly options: Options<Fields>) {

@@ -1,5 +1,6 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx'
 import { api } from '@/core/net/api/api'
+import type { CallOptions } from '@/core/net/api/areas'
 import type { ProfitReport, ProfitRow } from '@/core/net/api/userAnswers'
 import type { Req } from '@/core/net/Req'
 import { decimalOf } from '@/core/numbers/math'
@@ -62,7 +63,7 @@ export class DailyProfit {
     })
   }
 
-  /** Late answers change nothing any more. */
+  /** Late responses are ignored after this. */
   dispose() {
     this.life.end()
   }
@@ -110,7 +111,7 @@ export class DailyProfit {
     return index
   }
 
-  /** Nothing while today is not among the loaded days. */
+  /** Undefined while today is not among the loaded days. */
   get todayPnl(): { value: Figure; cumulative: Figure; ratio?: number } | undefined {
     const today = this.indexedBettingProfit[getTodayEndDate()]
     if (!today || !this.result) return undefined
@@ -159,12 +160,10 @@ export class DailyProfit {
     else Object.assign(this.dayilyTimeCustomizeRecord, record)
   }
 
-  /** Days, kind of range and figures change together when the answer is there; a failure changes none of them. */
-  private async load(
-    { startDateText, endDateText }: Range,
-    type: RangeType,
-    ...aim: [string?, AbortSignal?]
-  ) {
+  /**
+   * Days, range type and figures change together when the response arrives; a failure changes none of them.
+   */
+  private async load({ startDateText, endDateText }: Range, type: RangeType, ...options: CallOptions) {
     this.turn += 1
     const { turn } = this
     const put = (values: Partial<DailyProfit>) => {
@@ -178,7 +177,7 @@ export class DailyProfit {
       const dates = formatMoments(enumerateMomentsBetweenDates(startDate, endDate))
       if (!dates.length) throw new Error('not found dates.')
       const query = { startDate, endDate, page: 1, rows: dates.length }
-      const { data } = await api.user.dailyProfit.fetchDayilyProfit(query, ...aim)
+      const { data } = await api.user.dailyProfit.fetchDayilyProfit(query, ...options)
       put({ result: { dates, data }, startDateText, endDateText, dayilyTimeType: type })
     } finally {
       put({ isLoading: false })

@@ -1,9 +1,15 @@
-/** The waiting work of a store that belongs to one user: it ends with the store. */
+/** The timers and clean-ups of a store that belongs to one user. They end with the store. */
 export class Lifetime {
   isOver = false
   private readonly waiting = new Map<string, ReturnType<typeof setTimeout>>()
+  private readonly ends: (() => void)[] = []
 
-  /** Does the work once after so many milliseconds, in place of what still waits under the same name. */
+  /** Calls `end` when the store ends. */
+  keep(end: () => void) {
+    this.ends.push(end)
+  }
+
+  /** Runs the work after `wait` milliseconds, replacing any pending work of the same name. */
   later(name: string, wait: number, work: () => void) {
     this.cancel(name)
     if (this.isOver) return
@@ -21,6 +27,7 @@ export class Lifetime {
 
   end() {
     this.isOver = true
+    for (const end of this.ends.splice(0)) end()
     for (const name of [...this.waiting.keys()]) this.cancel(name)
   }
 }

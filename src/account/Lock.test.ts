@@ -4,7 +4,7 @@ const now = 1_800_000_000_000
 beforeEach(() => jest.useFakeTimers({ now }))
 afterEach(() => jest.useRealTimers())
 
-it('lets everybody who comes meanwhile share one call, its starter last', async () => {
+it('shares one call among concurrent callers, and settles the first caller last', async () => {
   const func = jest.fn(async (name: string) => name)
   const lock = new Lock({ func })
   const settled: string[] = []
@@ -14,7 +14,7 @@ it('lets everybody who comes meanwhile share one call, its starter last', async 
   expect(await lock.req('d')).toBe('d')
 })
 
-it('hands a success out again until its time is over', async () => {
+it('caches a success until it expires', async () => {
   const func = jest.fn(async () => Date.now())
   const lock = new Lock({ func, cache: true, round: 300 })
   await lock.req()

@@ -1,12 +1,12 @@
 type Options<Arguments extends unknown[], Result> = {
   func: (...args: Arguments) => Promise<Result>
-  /** Whether a success is handed out again for `round` seconds. */
+  /** Whether a successful result is cached for `round` seconds. */
   cache?: boolean
   round?: number
 }
 type Caller<Result> = { resolve: (result: Result) => void; reject: (reason: unknown) => void }
 
-/** Keeps one call of a request in flight: whoever asks meanwhile shares its outcome. */
+/** Keeps one call of a request in flight: later callers share its outcome. */
 export class Lock<Arguments extends unknown[], Result> {
   private readonly func: (...args: Arguments) => Promise<Result>
   private readonly cache: boolean
@@ -43,7 +43,7 @@ export class Lock<Arguments extends unknown[], Result> {
     }
   }
 
-  /** Whoever joined hears first, in the order of arrival; whoever started the call hears last. */
+  /** Callers that joined are settled first, in order of arrival; the one that started the call is last. */
   private settle(first: Caller<Result>, tell: (caller: Caller<Result>) => void) {
     const callers = [...this.queue, first]
     this.queue = []

@@ -11,7 +11,7 @@ const coinCodes = is.list(is.text)
 
 /** A fiat currency and the coins that it can buy. */
 const quota = is.record({ source: is.text, target: coinCodes })
-export type Quota = is.Checked<typeof quota>
+type Quota = is.Checked<typeof quota>
 
 const paymentMethod = is.record({
   code: is.text,
@@ -19,7 +19,7 @@ const paymentMethod = is.record({
   logo: is.textOrEmpty,
   /** "OTC365" is ChipPay. */
   serve: is.textOrEmpty,
-  /** Fiat for one coin. */
+  /** Price of one coin in fiat. */
   price: is.numberOrZero,
   rate: is.numberOrZero,
   quotaMin: is.numberOrZero,
@@ -31,11 +31,11 @@ const supports = is.data(is.record({ quotas: is.list(quota), target: coinCodes }
 const chippayRate = is.record({ buyPrice: is.numberOrZero, sellPrice: is.numberOrZero })
 const paymentPage = is.record({ redirectURL: is.textOrEmpty })
 
-/** So much `money` of the fiat currency `srcCurrency` buys the coin `currency`. */
+/** Buys the coin `currency` for `money` in the fiat currency `srcCurrency`. */
 type Purchase = { srcCurrency: string; currency: string; money: number | string }
 /** `type` is the payment method's code. */
-export type ChippayOrder = Purchase & { type: string; realname?: string }
-export type BanxaOrder = Purchase & { switchType: number; paymentWay: number; device: string; app: string }
+type ChippayOrder = Purchase & { type: string; realname?: string }
+type BanxaOrder = Purchase & { switchType: number; paymentWay: number; device: string; app: string }
 
 /** Buying coins with fiat money through outside providers. */
 export class Payment {
@@ -54,7 +54,7 @@ export class Payment {
     this.loadSupports()
   }
 
-  /** Late answers change nothing any more. */
+  /** Late responses are ignored after this. */
   dispose() {
     this.life.end()
   }
@@ -72,7 +72,7 @@ export class Payment {
     return this.req.connect({ url: payment.otc365ExchangeRate, data, answer: chippayRate })
   }
 
-  /** Orders through ChipPay. `realname` goes along only when the user was asked for it. */
+  /** Orders through ChipPay. `realname` is sent only when the user was asked for it. */
   pushChippayPayment(data: ChippayOrder) {
     return this.order(payment.otc365Payment, data)
   }

@@ -2,7 +2,7 @@ import { makeAutoObservable, observableRef } from 'mobx'
 import type { Req } from '@/core/net/Req'
 import { CoinGlass } from './content/CoinGlass'
 
-/** Data that outside services gather. */
+/** Data from third-party services. */
 export class ThirdParty {
   coinGlass: CoinGlass | null = null
 

@@ -16,7 +16,7 @@ export type ReferralFigures = is.Checked<typeof referralFigures>
 
 export const commissionWallet = is.record({ currency: is.text, balance: is.number })
 
-/** Somebody who came with the user's code. */
+/** A user who registered with this user's referral code. */
 export const referee = is.record({
   uid: is.maybe(is.id),
   username: is.textOrEmpty,

@@ -1,11 +1,11 @@
 import { keyValueStore } from '@/platform/keyValueStore'
-import { KeptValues } from './Storage'
+import { AppStorage } from './Storage'
 
 const now = 1_800_000_000_000
-let storage: KeptValues
+let storage: AppStorage
 beforeEach(() => {
   jest.useFakeTimers({ now })
-  storage = new KeptValues()
+  storage = new AppStorage()
 })
 afterEach(() => jest.useRealTimers())
 
@@ -43,7 +43,7 @@ it('forgets a value that was removed right after it was set', async () => {
   expect(await storage.getItem('token')).toBeNull()
 })
 
-it('a full store costs no caller its work', async () => {
+it('a full store makes no caller fail', async () => {
   storage.storage({ ...keyValueStore, setItem: () => Promise.reject(new Error('full')) })
   await expect(storage.setItem('a', 'b')).resolves.toBeUndefined()
 })

@@ -1,20 +1,40 @@
 import { makeObservable, observable, runInAction, when } from 'mobx'
 import type { KeyValueStore } from '@/platform/keyValueStore'
-import { StorageFlags } from './storageFlags'
+import { POSITION_TAB } from './trading/POSITION_TAB'
 
 const separator = '|-Yv-|'
 
-/** Texts that outlive the app, each with an optional time to live, and the flags that say what is on screen. */
-export class KeptValues extends StorageFlags {
+/** Texts stored on the device, each with an optional time to live, and flags that say what is on screen. */
+export class AppStorage {
   isSetup = false
   private backend?: KeyValueStore
 
+  // The flags live in memory only. Screens write them; the sockets read them to drop frames that are not
+  // shown.
+
+  /** The quote channel of the visible order sheet, which needs its prices whatever page is behind it. */
+  orderChannel?: 'qts' | 'swap'
+  private isInBackground = false
+  private currentPage = ''
+  private isPageChange = false
+  private isTabChange = false
+  private isInMultiPage = false
+  private isDrawerOpen = false
+  private marketTab = 0
+  private isInAssetsPerpTab = false
+  private isPerpQuoteReady = false
+  private alertTab = ''
+  positionTab = ''
+  /** 0 lets every frame through; N drops one frame after every N. */
+  private socketMessageSkipCountNumber = 0
+  private platform_os: 'Android' | 'iOS' = 'Android'
+  private fcmToken = ''
+
   constructor() {
-    super()
     makeObservable(this, { isSetup: observable })
   }
 
-  /** Installs the phone's store. Reads and writes from before then have waited for it. */
+  /** Installs the device's store. Earlier reads and writes wait until then. */
   storage(store: KeyValueStore) {
     this.backend = store
     runInAction(() => {
@@ -22,18 +42,18 @@ export class KeptValues extends StorageFlags {
     })
   }
 
-  /** Hands the value over to be written and doesn't wait for it; `ttl` is in milliseconds, 0 for ever. */
+  /** Starts the write without waiting for it. `ttl` is in milliseconds; 0 never expires. */
   async setItem(key: string, value: unknown, ttl = 0): Promise<void> {
     const envelope = [value, ttl, Date.now()].join(separator)
-    // Only calls from before the set-up wait: the store gets all others in the order in which they are made.
+    // Only calls made before set-up wait. All others reach the store in call order.
     if (!this.isSetup) await when(() => this.isSetup)
-    // Callers count on this never failing: a full store costs them a cached value, not their work.
+    // Callers rely on this never failing: a full store only loses a cached value.
     this.installed()
       .setItem(key, envelope)
       .catch(() => {})
   }
 
-  /** The value, or null when there is none or its time is over. A text without envelope lives for ever. */
+  /** The value, or null when it is missing or expired. A text stored without a time never expires. */
   async getItem(key: string): Promise<string | null> {
     if (!this.isSetup) await when(() => this.isSetup)
     const kept: unknown = await this.installed().getItem(key)
@@ -48,7 +68,7 @@ export class KeptValues extends StorageFlags {
     await this.installed().removeItem(key)
   }
 
-  /** Writes texts as they are, without envelope. */
+  /** Writes texts as they are, without a time to live. */
   async multiSet(pairs: [string, string][]): Promise<void> {
     await this.installed()
       .multiSet(pairs)
@@ -59,6 +79,66 @@ export class KeptValues extends StorageFlags {
     if (!this.backend) throw new Error('The store is not there yet')
     return this.backend
   }
+
+  get POSITION_TAB() {
+    return POSITION_TAB
+  }
+
+  getIsInBackground = () => this.isInBackground
+  setIsInBackground = (value: boolean) => {
+    this.isInBackground = value
+  }
+  getCurrentPage = () => this.currentPage
+  setCurrentPage = (value: string) => {
+    this.currentPage = value
+  }
+  getIsPageChange = () => this.isPageChange
+  setIsPageChange = (value: boolean) => {
+    this.isPageChange = value
+  }
+  getIsTabChange = () => this.isTabChange
+  setIsTabChange = (value: boolean) => {
+    this.isTabChange = value
+  }
+  getIsInMultiPage = () => this.isInMultiPage
+  setIsInMultiPage = (value: boolean) => {
+    this.isInMultiPage = value
+  }
+  getIsDrawerOpen = () => this.isDrawerOpen
+  setIsDrawerOpen = (value: boolean) => {
+    this.isDrawerOpen = value
+  }
+  getMarketTab = () => this.marketTab
+  setMarketTab = (value: number) => {
+    this.marketTab = value
+  }
+  getIsInAssetsPerpTab = () => this.isInAssetsPerpTab
+  setIsInAssetsPerpTab = (value: boolean) => {
+    this.isInAssetsPerpTab = value
+  }
+  getIsPerpQuoteReady = () => this.isPerpQuoteReady
+  setIsPerpQuoteReady = (value: boolean) => {
+    this.isPerpQuoteReady = value
+  }
+  getAlertTab = () => this.alertTab
+  setAlertTab = (value: string) => {
+    this.alertTab = value
+  }
+  setPositionTab = (value = '') => {
+    this.positionTab = value
+  }
+  getSocketMessageSkipCountNumber = () => this.socketMessageSkipCountNumber
+  setSocketMessageSkipCountNumber = (value: number) => {
+    this.socketMessageSkipCountNumber = value
+  }
+  getPlatformOs = () => this.platform_os
+  setPlatformOs = (value: 'Android' | 'iOS') => {
+    this.platform_os = value
+  }
+  getFcmToken = () => this.fcmToken
+  setFcmToken = (value: string) => {
+    this.fcmToken = value
+  }
 }
 
-export const Storage = new KeptValues()
+export const Storage = new AppStorage()

@@ -1,7 +1,7 @@
 import { action, computed, computedStruct, makeObservable, observableRef } from 'mobx'
 import { Binary } from './Binary'
-import { FavorLists } from './favorites/FavorLists'
-import { type Kind, kinds } from './favorites/keys'
+import { assetsKey, getMarketGroup, type Kind, kinds, MARKET_KEY } from './favorites/keys'
+import { emptyMarket, marketFavorites } from './favorites/marketFavorites'
 import {
   getDefFavorSelected,
   getSelected,
@@ -10,6 +10,7 @@ import {
   picksOf,
   toggledPick,
 } from './favorites/picks'
+import * as stored from './favorites/storedLists'
 import { Margin } from './Margin'
 import { Perpetual } from './Perpetual'
 import type { MarketRow } from './rows/MarketRow'
@@ -27,18 +28,23 @@ function rowsOf(name: 'favor' | 'defFavor'): Rows {
   return { all, margin, binary, spot, perpetual }
 }
 
-/** The user's favourite markets, their rows, and the favourites offered to who has none. */
-export class FavorStore extends FavorLists {
-  /** What the user has changed of the offer. */
+/**
+ * The user's favourites, their rows, and the defaults suggested to a user who has none. Changes apply in
+ * memory at once and are saved afterwards.
+ */
+export class FavorStore {
+  /** The favourite coins of the assets tab. */
+  assetFavorList: string[] = []
+  /** The offered defaults, once the user has changed which are ticked. */
   private changedPicks?: Picks = undefined
 
   constructor() {
-    super()
     makeObservable<this, 'changedPicks'>(this, {
+      assetFavorList: observableRef,
       changedPicks: observableRef,
       latestData: computed,
       latestDefData: computed,
-      // Rows are new with every tick. Who only asks whether there are any is not to draw again.
+      // Rows are new with every tick. A view that only asks whether there are any must not redraw.
       hasFavor: computed,
       hasMarginFavor: computed,
       hasBinaryFavor: computed,
@@ -48,10 +54,76 @@ export class FavorStore extends FavorLists {
       tabKeys: computedStruct,
       latestSelectedDefData: computedStruct,
       selectedDefData: computed,
+      setAssetFavorList: action,
+      toggleMarketFavor: action,
+      addDefFavorSelected: action,
       setSeletedDefData: action,
       resetSeletedDefData: action,
       toggleDefDataSelected: action,
     })
+  }
+
+  get MARKET_KEY() {
+    return MARKET_KEY
+  }
+
+  get emptyMarket() {
+    return emptyMarket()
+  }
+
+  /** The favourite codes by kind. */
+  get market() {
+    return marketFavorites.market
+  }
+
+  getMarketGroup = getMarketGroup
+  getFavorList = stored.getFavorList
+  isFavor = stored.isFavor
+  addFavorItem = stored.addFavorItem
+  addFavorItemOpposite = stored.addFavorItemOpposite
+  deleteFavorItem = stored.deleteFavorItem
+  updateFavorItems = stored.updateFavorItems
+  batchUpdateFavorItems = stored.batchUpdateFavorItems
+  clearFavorList = stored.clearFavorList
+
+  /** Loads the lists from storage. An unreadable list doesn't affect the others. */
+  async initMatketFavor() {
+    await Promise.all(
+      kinds.map(async (kind) => {
+        const kept = await this.getFavorList(`@favor:${kind}`).catch(() => null)
+        if (kept) marketFavorites.set(kind, [...this.market[kind], ...kept])
+      }),
+    )
+  }
+
+  toggleMarketFavor(key: string, code: string) {
+    const kind = getMarketGroup(key)
+    if (!kind) return
+    const list = stored.toggled(this.market[kind], code)
+    marketFavorites.set(kind, list)
+    this.updateFavorItems(key, list).catch(() => {})
+  }
+
+  /** Replaces whole lists. */
+  addDefFavorSelected(pairs: [key: string, codes: string[]][]) {
+    for (const [key, codes] of pairs) {
+      const kind = getMarketGroup(key)
+      if (kind) marketFavorites.set(kind, codes)
+    }
+    this.batchUpdateFavorItems(pairs.map(([key, codes]) => [key, JSON.stringify(codes)])).catch(() => {})
+  }
+
+  async initAssetsFavorList() {
+    const kept = await this.getFavorList(assetsKey).catch(() => null)
+    if (kept) this.setAssetFavorList(kept)
+  }
+
+  setAssetFavorList(list: string[]) {
+    this.assetFavorList = list
+  }
+
+  getAssetFavorList() {
+    return this.assetFavorList
   }
 
   get latestData() {
@@ -95,7 +167,7 @@ export class FavorStore extends FavorLists {
     return picksOf(this.latestDefData)
   }
 
-  /** The offer as the user left it; anew when a kind has joined it since. */
+  /** The offered defaults as the user ticked them. They start again when a new kind of product is offered. */
   get selectedDefData(): Picks {
     const { changedPicks, latestSelectedDefData: offered } = this
     const isComplete =
@@ -111,7 +183,7 @@ export class FavorStore extends FavorLists {
     this.changedPicks = undefined
   }
 
-  /** Switches one of the offered favourites and answers the list it was named in. */
+  /** Switches one of the suggested favourites and returns the list that `index` refers to. */
   toggleDefDataSelected(index: number, list: PickList = 'all') {
     this.changedPicks = toggledPick(this.selectedDefData, index, list)
     return this.changedPicks[list]

@@ -1,8 +1,8 @@
 import { createAtom } from 'mobx'
 
 /**
- * The direction of a quote row's last move, as an observable value. Most rows have nobody watching, and telling nobody
- * would be most of a frame's work, so only a watched row tells.
+ * The direction of a quote row's last move, as an observable. Most rows are not observed, and reporting their
+ * changes would be most of a frame's work, so only observed rows report.
  */
 export class Flux<Still extends null | undefined> {
   private isWatched = false

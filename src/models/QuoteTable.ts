@@ -10,7 +10,9 @@ const linesAnswer = is.record({ data: is.maybe(is.byKey(is.numbers)) })
 const daySeconds = 86400
 const dayRetry = 300000
 
-/** What stands beside the quote rows of every market: whether any have come, and the small price lines of the lists. */
+/**
+ * State that every market keeps beside its quote rows: whether any have arrived, and the lists' sparklines.
+ */
 export class QuoteTable {
   isFirstLoading = true
   /** The last day's prices by product. */
@@ -29,7 +31,9 @@ export class QuoteTable {
     this.isFirstLoading = isFirst
   }
 
-  /** Loads the last day of some products, a price every so many minutes. A failed request is repeated much later. */
+  /**
+   * Loads the last day's prices of some products at a given interval. A failed request is retried much later.
+   */
   protected async loadDay(url: string, codes: string[], resolution: number): Promise<void> {
     if (!codes.length) return
     const to = Math.round(Date.now() / 1000)

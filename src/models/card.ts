@@ -1,3 +1,4 @@
+import * as is from '@/core/net/answers'
 import type { RoundMode } from '@/core/numbers/decimalText'
 import { numRoundToStr } from '@/core/numbers/format'
 import { decimalOf, type Figure } from '@/core/numbers/math'
@@ -8,7 +9,7 @@ type Sent = number | string | null
 export type Card = {
   symbol: string
   price?: Sent
-  /** What the change is measured against: the first of these that is there and not 0. */
+  /** The reference price for the change: the first of these that is present and not 0. */
   prev?: Sent
   settle_price_yes?: Sent
   close?: Sent
@@ -20,6 +21,34 @@ export type Card = {
   thirty_day_percentage?: number
   /** Seconds. */
   now?: number
+}
+
+const [figure, number] = [is.maybe(is.figure), is.maybe(is.number)]
+const cardShape = is.record({
+  symbol: is.key,
+  price: is.where(is.figure, (price) => Number(price) >= 0),
+  prev: figure,
+  settle_price_yes: figure,
+  close: figure,
+  max: figure,
+  min: figure,
+  volume: number,
+  one_hour_percentage: number,
+  eight_hour_percentage: number,
+  seven_day_percentage: number,
+  thirty_day_percentage: number,
+  now: is.maybe(is.where(is.number, (seconds) => seconds > 0)),
+})
+
+/**
+ * Parses a card frame. Undefined for one without a price, which would put a price of 0 into the order form.
+ */
+export function readCard(text = ''): Card | undefined {
+  try {
+    return is.read(cardShape, JSON.parse(text))
+  } catch {
+    return undefined
+  }
 }
 
 /** The card's price and change as they are shown: "+1.20%", "-1.23%", and "0.00%" for none. */

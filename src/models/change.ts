@@ -2,8 +2,8 @@ import { numRoundToStr } from '@/core/numbers/format'
 import { type Figure, math } from '@/core/numbers/math'
 
 /**
- * A share of a figure, rounded to 2 decimals. This runs for every row of every frame, so only what stands in the middle
- * between two results is worked out exactly.
+ * A share of a figure, rounded to 2 decimals. This runs for every row of every frame, so exact arithmetic is
+ * used only near a rounding tie.
  */
 function rounded(figure: number, share = 1): string {
   const scaled = figure * share * 100

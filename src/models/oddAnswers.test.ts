@@ -1,6 +1,8 @@
 import { Store } from '@/core/Store'
 import { type OpenApp, openApp } from '@/testing/openApp'
 import { answered } from '@/testing/soon'
+import { readCard } from './card'
+import { readTrade } from './publicTrade'
 
 let app: OpenApp
 const answer = (path: string, data: unknown, times = 1) =>
@@ -23,7 +25,7 @@ beforeAll(async () => {
 }, 30_000)
 afterAll(() => app.end())
 
-it('makes a text of a name that is a number, and leaves out a configuration that is none', () => {
+it('converts a numeric name to text, and drops an invalid configuration', () => {
   expect(Store.dataTotal.BTCUSDT).toMatchObject({ name: '7' })
   expect(Store.dataTotal.BTCUSDT_CC).toMatchObject({ name: '7' })
   expect(Store.dataTotal.ETHUSDT).toBeUndefined()
@@ -38,6 +40,30 @@ it('reads the rows behind one that is coded "__proto__"', () => {
   spot.processing('__proto__,1,5,4;BTC_USDT,1,123,120')
   perpetual.data!.updateData('__proto__,1,5,4;BTC-USDT,1,456,450')
   expect([spot.data.rows.BTC_USDT?.price, perpetual.data!.total['BTC-USDT']?.price]).toEqual(['123', '456'])
+})
+
+it('keeps the last price when a row has none', () => {
+  const { cfd, perpetual } = app.launcher
+  for (const price of ['456', '', 'x']) {
+    cfd.data.processing(`BTC1,1,${price},450`)
+    perpetual.data!.updateData(`BTC-USDT,1,${price},450`)
+  }
+  expect([cfd.data.total.BTCUSDT?.price, perpetual.data!.total['BTC-USDT']?.price]).toEqual(['456', '456'])
+})
+
+it.each([
+  [
+    { price: 5, now: 'x', volume: {} },
+    { symbol: 'A', price: 5 },
+  ],
+  [{ price: 'x' }, undefined],
+  [{ price: null }, undefined],
+])('reads the quote card %j as %j', (sent, read) => {
+  expect(readCard(JSON.stringify({ symbol: 'A', ...sent }))).toEqual(read)
+})
+
+it.each(['1,x,2,1000,A', '1,5,-2,1000,A', '1,5,2,null,A', '1,5'])('drops the trade frame %s', (text) => {
+  expect(readTrade(text)).toBeUndefined()
 })
 
 it('shows the good rows of the perpetual lists, and keeps them when an answer is no list', async () => {

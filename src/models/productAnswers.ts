@@ -19,7 +19,7 @@ export const productFields = {
   niteCloseTime: is.text,
 }
 
-/** The fee's formula and its thousandths of a position's worth. */
+/** The fee's formula, and its rate in thousandths of a position's value. */
 const charge = is.some({ chargeUnitList: is.numbers })
 export type ProductCharge = is.Checked<typeof charge>
 export const chargeAnswer = is.data(is.byKey(charge))

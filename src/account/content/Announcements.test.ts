@@ -42,7 +42,7 @@ it('asks six times in a row, and again as often', async () => {
   expect(feeds.binaryPrizePoolInfo.data?.poolPrize).toBe(7)
 })
 
-it('rests in the background', async () => {
+it('pauses in the background', async () => {
   await feeds.updateNotices()
   Store.setAppState('background')
   await seconds(30)
@@ -60,7 +60,7 @@ it('shows kept notices at once, with the texts it still has', async () => {
   expect(next.notices).toMatchObject([{ id: 1, title: 'A', content: '' }])
 })
 
-it.each(['carousel', 'notice'])('gets over a broken copy of the %s list', async (key) => {
+it.each(['carousel', 'notice'])('recovers from a broken copy of the %s list', async (key) => {
   await Storage.setItem(key, '{"broken')
   await (key === 'notice' ? feeds.updateNotices() : feeds.updateCarousel())
   expect(asked).toEqual([])

@@ -4,7 +4,6 @@ import { apiPaths } from '@/core/net/apiPaths'
 import type { Req } from '@/core/net/Req'
 import { Storage } from '@/core/Storage'
 import { type Banner, banner, type Notice, notice, type PrizePool, prizePool } from './answers'
-import { Coins } from './Coins'
 import { FollowUps } from './FollowUps'
 
 const lifetime = 86400000
@@ -12,7 +11,7 @@ const noticeTypes = [3, 4, 5, 7]
 
 export type { Banner, Notice }
 
-/** A kept list. One that can't be read makes room, so that the next try gets on. */
+/** A list stored on the device. An unreadable one is cleared, so that the next try works. */
 async function kept<Item>(key: string, item: is.Shape<Item>): Promise<Item[]> {
   const text = await Storage.getItem(key)
   try {
@@ -27,7 +26,7 @@ const keep = (key: string, list: unknown[]) =>
   Storage.setItem(key, JSON.stringify(list), lifetime).catch(() => {})
 
 /** The banners with the prize pool, and the notices. Both refresh themselves a few times after each request. */
-export class Announcements extends Coins {
+export class Announcements {
   /** The banners in their order. */
   carousel: Banner[] = []
   notices: Notice[] = []
@@ -36,8 +35,7 @@ export class Announcements extends Coins {
   private readonly bannerRuns = new FollowUps('banners', (...flags) => this.updateCarousel(...flags))
   private readonly noticeRuns = new FollowUps('notices', (...flags) => this.updateNotices(...flags))
 
-  constructor(req: Req) {
-    super(req)
+  constructor(private readonly req: Req) {
     makeObservable(this, {
       carousel: observableRef,
       notices: observableRef,
@@ -46,7 +44,7 @@ export class Announcements extends Coins {
     })
   }
 
-  /** Loads the banners; `showStored` shows the kept ones meanwhile. */
+  /** Loads the banners; `showStored` shows the stored ones meanwhile. */
   async updateCarousel(showStored = false, noFollowUp = false): Promise<void> {
     try {
       const stored = await kept('carousel', banner)
@@ -103,7 +101,7 @@ export class Announcements extends Coins {
     this.notices = notices
   }
 
-  /** A kept notice with the text it has in memory. */
+  /** Notices are stored without their text; this adds the text that is in memory. */
   private withContent(notice: Notice): Notice {
     const content = this.notices.find(({ id }) => id === notice.id)?.content
     return content ? { ...notice, content } : notice

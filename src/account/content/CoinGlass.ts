@@ -11,7 +11,7 @@ export type { Liquidation, LiquidationTotals, LongShortRatio } from './answers'
 
 type Range = { contract: string; from: number; to: number }
 
-/** Liquidation statistics. Its failures are silent: there is nothing to draw then. */
+/** Liquidation statistics. Failures are silent: the chart stays empty. */
 export class CoinGlass {
   /** The coins that have statistics. */
   list: string[] = []

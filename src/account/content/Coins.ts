@@ -18,9 +18,9 @@ const outcomes = {
   none: { status: 'none', msg: '貨幣列表無數據, 重新獲取中...' },
   error: { status: 'error', msg: '重新獲取貨幣列表...' },
 } as const
-export type StartOutcome = (typeof outcomes)[keyof typeof outcomes]
+type StartOutcome = (typeof outcomes)[keyof typeof outcomes]
 
-type Rates = Record<string, number>
+export type Rates = Record<string, number>
 
 const coinList = is.rows(coinRecord)
 const coinAnswer = is.record({ data: is.maybe(coinList) })
@@ -32,7 +32,7 @@ export class Coins {
   init = false
   currency = {
     list: [] as CoinRecord[],
-    /** The records by code, without it. */
+    /** The records by code, without their `code` field. */
     obj: {} as Record<string, Omit<CoinRecord, 'code'>>,
     logo: {} as Record<string, CoinLogo>,
   }
@@ -41,7 +41,7 @@ export class Coins {
   coinLogoDataList: CoinRecord[] | null = null
   private readonly life = new Lifetime()
 
-  constructor(protected readonly req: Req) {
+  constructor(private readonly req: Req) {
     makeObservable(this, {
       init: observable,
       currency: observableRef,
@@ -54,7 +54,7 @@ export class Coins {
     })
   }
 
-  /** Shows the kept coin list and loads the servers'. Never rejects: the caller repeats on "error" and "none". */
+  /** Shows the stored coin list and loads a new one. Never rejects: the caller tries again on "error" and "none". */
   async start(): Promise<StartOutcome> {
     try {
       const kept = await Storage.getItem(key)
@@ -63,7 +63,7 @@ export class Coins {
         this.setInit(true)
       }
     } catch {
-      // What can't be read would stop every repeat as well.
+      // A stored list that can't be read would make every next try fail too.
       await Storage.removeItem(key).catch(() => {})
       return outcomes.error
     }
@@ -87,7 +87,7 @@ export class Coins {
     return outcomes.ok
   }
 
-  /** Loads the rates in the target currency, again and again while the server has none. */
+  /** Loads the rates in the target currency, retrying while the server has none. */
   async updateRates(target: string): Promise<void> {
     if (!target) return
     const answer = await this.req
@@ -103,7 +103,7 @@ export class Coins {
     }
   }
 
-  /** Fetches the logos of the coins that the app can't draw itself. */
+  /** Fetches the logos of the coins that have no built-in icon. */
   async fetchCoinLogo(list: CoinRecord[] = []): Promise<void> {
     const codes = list.map(({ code }) => code.toUpperCase())
     const logos = await Promise.all(codes.map(async (code) => [code, await fetchLogo(code)] as const))

@@ -3,7 +3,6 @@ import { action, computed, makeObservable, observable, observableRef, runInActio
 import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Req } from '@/core/net/Req'
-import { Announcements } from './Announcements'
 import {
   articleAnswer,
   type CalendarEvent,
@@ -21,6 +20,8 @@ const categories = ['crypto-cn', 'crypto-en', 'fin-cn', 'fin-en']
 
 export type { Article, CalendarEvent, News, Tweet, TwitterList } from './answers'
 
+export type NewsQuery = { page?: number; size?: number; type?: number; lang?: string }
+export type TweetQuery = { page?: number; listId?: string; authorId?: string }
 type Category = { listIds: string[]; authorIds: string[] }
 
 const newestFirst = <Item extends object, Name extends keyof Item>(list: Item[], name: Name): Item[] =>
@@ -30,7 +31,7 @@ const newestFirst = <Item extends object, Name extends keyof Item>(list: Item[],
     .map(({ item }) => item)
 
 /** What others write about the markets: news, posts and the economic calendar. */
-export class Feeds extends Announcements {
+export class Feeds {
   /** The last answer about the news, with the items of all pages so far. */
   news: Partial<NewsAnswer> = {}
   newsPage = 1
@@ -40,13 +41,12 @@ export class Feeds extends Announcements {
   twitterPage = 1
   /** A day's events with their day, "YYYYMMDD". */
   calendar: { date?: string; newsData?: CalendarEvent[] } = {}
-  /** A first page starts a list anew; further pages asked for before it must not be added to it. */
+  /** Page 1 starts a new list; pages that were asked for before it must not be added to that list. */
   private newsTurn = 0
   private twitterTurn = 0
   private wantedDate?: string
 
-  constructor(req: Req) {
-    super(req)
+  constructor(private readonly req: Req) {
     makeObservable(this, {
       news: observableRef,
       newsPage: observable,
@@ -161,7 +161,7 @@ export class Feeds extends Announcements {
     return answer
   }
 
-  /** Loads a day's events. Of several days asked for, the last one counts. */
+  /** Loads a day's events. With overlapping calls, the last one wins. */
   async updateCalendar(date: string) {
     this.wantedDate = date
     const request = { url: common.calendar, data: { date }, answer: calendarAnswer }
@@ -173,6 +173,3 @@ export class Feeds extends Announcements {
     return answer
   }
 }
-
-type NewsQuery = { page?: number; size?: number; type?: number; lang?: string }
-type TweetQuery = { page?: number; listId?: string; authorId?: string }

@@ -4,8 +4,8 @@ import { setDelay } from '@/core/timing/setDelay'
 const count = 5
 
 /**
- * Runs a feed again after its runs: five times, three seconds after each, while the app is in front; and a second
- * after a failure.
+ * Reloads a feed five times, three seconds after each load, while the app is in the foreground. After a
+ * failure it retries in one second.
  */
 export class FollowUps {
   private left = count

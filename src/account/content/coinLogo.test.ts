@@ -15,7 +15,7 @@ it('reads what the drawing needs to know', () => {
   expect(readLogo(svg(bitmap, 'viewBox="0 0 32 32"'))).toMatchObject({ imgRate: 0, hasMask: false })
 })
 
-it('takes no other document for a logo', () => {
+it('rejects a document that is not a logo', () => {
   expect(readLogo('<?xml version="1.0"?><Error><Code>NoSuchKey</Code></Error>')).toBeUndefined()
   expect(readLogo('<!doctype html><html><body><svg width="1"/></body></html>')).toBeUndefined()
   for (const text of ['', 'Bad gateway', '<svg><g></svg>']) expect(() => readLogo(text)).toThrow()

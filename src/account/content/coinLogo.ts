@@ -7,14 +7,14 @@ export type CoinLogo = {
   type: LogoType
   /** The SVG document. */
   source: string
-  /** Its embedded bitmap, and how much of the drawing's size that has. */
+  /** Its embedded bitmap, and the bitmap's share of the drawing's size. */
   img?: string
   imgRate: number
   hasCircle: boolean
   hasMask: boolean
 }
 
-/** All elements in the order of the document, read as the drawing will read it. */
+/** All elements in document order, parsed as the SVG renderer will parse them. */
 function elementsOf(source: string): XmlAST[] {
   const elements: XmlAST[] = []
   const visit = (element: XmlAST) => {
@@ -35,7 +35,7 @@ const sizeOf = (element?: XmlAST) =>
     ),
   )
 
-/** Reads a logo file; the host answers a missing one with a document of another kind. */
+/** Parses a logo file. For a missing file the host responds with a document that is not SVG. */
 export function readLogo(source: string): CoinLogo | undefined {
   const elements = elementsOf(source)
   if (elements[0]?.tag !== 'svg') return undefined
@@ -51,7 +51,7 @@ export function readLogo(source: string): CoinLogo | undefined {
   }
 }
 
-/** The logo of a coin that the app has no drawing for, if the host has one. */
+/** The logo of a coin without a built-in icon, if the host has one. */
 export async function fetchLogo(code: string): Promise<CoinLogo | undefined> {
   if (commodity[code.toLowerCase()]) return undefined
   const file = `${encodeURIComponent(code.toUpperCase())}.svg`

@@ -15,7 +15,7 @@ import { Lifetime } from '../Lifetime'
 export type { EarnAsset, EarnOrder, Interest }
 
 /** The coins that can be deposited, bought from providers and bought over the counter. */
-export type DepositMethods = { rechargeArray: string[]; banxaArray: string[]; c2cArray: string[] }
+type DepositMethods = { rechargeArray: string[]; banxaArray: string[]; c2cArray: string[] }
 
 const coinCodes = is.rows(is.text)
 
@@ -24,8 +24,8 @@ function listOr<Item>(list: Item[] | undefined, complaint: string): Item[] {
   return list
 }
 
-const valueOr = <Value>(settled: PromiseSettledResult<Value>, instead: Value) =>
-  settled.status === 'fulfilled' ? settled.value : instead
+const valueOr = <Value>(settled: PromiseSettledResult<Value>, fallback: Value) =>
+  settled.status === 'fulfilled' ? settled.value : fallback
 
 /** The user's earn account: balances, running orders and their interest. */
 export class Earn {
@@ -49,7 +49,7 @@ export class Earn {
     this.updateData().catch(() => {})
   }
 
-  /** Late answers change nothing any more. */
+  /** Late responses are ignored after this. */
   dispose() {
     this.life.end()
   }
@@ -109,7 +109,7 @@ export class Earn {
     this.put({ interest: data })
   }
 
-  /** Learns how coins can be brought in. What fails offers nothing. */
+  /** Loads the ways to deposit coins. A method whose request fails is not offered. */
   async updateDepositMethodDependencies(): Promise<void> {
     const [recharge, banxa, c2c] = await Promise.allSettled([
       this.getWalletSettingRecharge(),
@@ -125,7 +125,7 @@ export class Earn {
     })
   }
 
-  /** Reloads everything. Each part keeps what its own request gave; the first failure is passed on. */
+  /** Reloads everything. Each part that loads is stored; the first failure is rethrown. */
   updateData(): Promise<void> {
     return this.alone(async () => {
       const parts = await Promise.allSettled([

@@ -60,7 +60,7 @@ it('takes the token of an earlier version out of the plain store', async () => {
   expect(await keyValueStore.getItem('_user_token')).toBeNull()
 })
 
-it('leaves nothing of one user to the next, even when the server never hears of the sign-out', async () => {
+it('leaves nothing of one user to the next, even when the sign-out never reaches the server', async () => {
   await app.session.login(trader)
   await passes(async () => expect(await kept('_user_detail')).toContain(trader.account))
   const { user: old, wallet } = app.session
@@ -245,7 +245,7 @@ describe('a sign-in', () => {
     expect(Store.login).toBe(true)
   })
 
-  it('by a social account is the caller’s to judge', async () => {
+  it('by a social account leaves the result to the caller', async () => {
     app.exchange.users.all[0]!.social.GOOGLE = 'g-1'
     const third = { thirdUuid: 'g-1', thirdSource: 'GOOGLE', thirdToken: 't' }
     const refused = await app.session.loginThird({ ...third, username: 'other@yavro.test' })

@@ -1,10 +1,11 @@
 import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
+import type { Fields } from '@/core/net/encoding'
+import type { ConnectOptions, Req } from '@/core/net/Req'
 import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
-import type { SignedIn } from './answers'
+import { type LoginAnswer, loginAnswer, type SignedIn } from './answers'
 import { clearEngineLists } from './clearEngineLists'
-import { PerUserStores } from './PerUserStores'
 import { SignOut } from './SignOut'
 import { TokenVault } from './TokenVault'
 
@@ -13,29 +14,48 @@ const detailKey = '_user_detail'
 const pushDelay = 2000
 const ignore = () => {}
 
+/** What the session asks of its owner. */
+type Owner = {
+  /** The user's stores begin and end with the session. */
+  openStores(): void
+  dropStores(): void
+  /** Restores the user's record from the last run. */
+  recallUser(): void
+  registerForPushes(): Promise<void>
+}
+
+function userOf({ user }: LoginAnswer): SignedIn {
+  if (!user) throw ['error.userInfo']
+  return user
+}
+
 /** Whether somebody is signed in, across restarts. The server's side of the session is a cookie. */
-export class Session extends PerUserStores {
-  protected readonly signOut = new SignOut(this.req)
-  /** Moves with every attempt to sign in and every sign-out; what was asked before can't undo them. */
-  protected turn = 0
+export class Session {
+  readonly loginKey = '_user_status'
+  private readonly signOut: SignOut
   private readonly vault = new TokenVault()
+  /** Counts sign-ins and sign-outs, so that the answer to an earlier request can't undo a later one. */
+  private turn = 0
   private pushTimer?: ReturnType<typeof setTimeout>
 
-  get loginKey() {
-    return '_user_status'
+  constructor(
+    private readonly req: Req,
+    private readonly owner: Owner,
+  ) {
+    this.signOut = new SignOut(req)
   }
 
   get tokenKey() {
     return this.vault.name
   }
 
-  /** Opens the last run's session again if the server still knows it. */
+  /** Restores the last run's session if it is still valid on the server. */
   async start(): Promise<void> {
     if (Store.login) return
     const turn = this.turn
     this.resumeSignOut().catch(ignore)
     const isKnown = await this.isKnown()
-    // No word from the server says nothing about the session: the next start may find it.
+    // Without an answer the session may still be valid: the next start asks again.
     if (isKnown === undefined) return
     try {
       const isKept = isKnown && (await Storage.getItem(this.loginKey)) === 'true'
@@ -43,13 +63,29 @@ export class Session extends PerUserStores {
       if (turn !== this.turn) return
       if (!isKept) return await Storage.setItem(this.loginKey, 'false')
       this.open(token)
-      this.user?.recall()
+      this.owner.recallUser()
     } catch {
-      // The device's store can't be read now; what it holds stays for the next start.
+      // The device's storage can't be read now; the next start tries again.
     }
   }
 
-  /** Opens a fresh session on a clean slate: an expired one may have left its user's data. */
+  async signIn(data: Fields, usePasskey = false): Promise<void> {
+    const answer = await this.sendLogin(data, { usePasskey })
+    if (answer.token) throw answer
+    const user = userOf(answer)
+    // The fingerprint or face prompt made the app inactive, and the stores load nothing while it is.
+    if (usePasskey) Store.setAppState('active')
+    await this.setLogin(user)
+  }
+
+  /** Signs in with a linked social account. A refusal resolves too: the caller reads its `code`. */
+  async signInThird(data: Fields): Promise<LoginAnswer> {
+    const answer = await this.sendLogin(data, { ignore: true })
+    if (answer.code === 200) await this.setLogin(userOf(answer))
+    return answer
+  }
+
+  /** Opens a new session. It clears everything first: an expired session may have left its user's data. */
   async setLogin({ access_token: token }: SignedIn): Promise<void> {
     this.signOut.finish()
     this.forget()
@@ -58,39 +94,40 @@ export class Session extends PerUserStores {
     await Storage.setItem(this.loginKey, 'true').catch(ignore)
   }
 
-  /** Ends the user's stores. What the device keeps of the session stays for the next start. */
+  /** Disposes of the user's stores. The stored session stays for the next start. */
   stop() {
     this.signOut.stop()
     clearTimeout(this.pushTimer)
-    this.dropStores()
+    this.owner.dropStores()
   }
 
-  logout() {
-    this.unRegFcmTokenAndLogout()
-  }
-
-  /** The device is signed out at once; the server hears of it when it can, before anybody signs in again. */
-  async unRegFcmTokenAndLogout(): Promise<void> {
+  /** The device is signed out at once; the server is told as soon as possible, and before the next sign-in. */
+  async end(options: { withPushToken: boolean }): Promise<void> {
     this.forget()
-    await this.signOut.send({ withPushToken: true })
+    await this.signOut.send(options)
   }
 
-  logout_ori() {
-    this.forget()
-    this.signOut.send({ withPushToken: false })
+  private async sendLogin(data: Fields, options: Partial<ConnectOptions> = {}): Promise<LoginAnswer> {
+    this.turn += 1
+    const { turn } = this
+    Store.setLoading(true)
+    const request = { url: paths.login, type: 'POST', data, animate: true, ...options } as const
+    try {
+      return await this.signOut.before(() => this.req.connect({ ...request, answer: loginAnswer }))
+    } catch (reason) {
+      // Without a response the cookie's owner is unknown: the next start must not treat it as the last
+      // user's.
+      if ((reason as LoginAnswer | undefined)?.code === undefined && turn === this.turn) this.forget()
+      throw reason
+    }
   }
 
-  async regFcmToken(): Promise<void> {
-    const token = Storage.getFcmToken()
-    if (token) await this.req.connect({ url: paths.fcmRegToken, type: 'POST', data: { token } })
-  }
-
-  /** Leaves nothing of the user on the device. */
-  protected forget() {
+  /** Removes all of the user's data from the device. */
+  private forget() {
     this.turn += 1
     clearTimeout(this.pushTimer)
     Store.setLogin(false)
-    this.dropStores()
+    this.owner.dropStores()
     clearEngineLists()
     Store.setToken(null)
     this.vault.keep(null)
@@ -102,13 +139,13 @@ export class Session extends PerUserStores {
   private open(token?: string | null) {
     this.turn += 1
     Store.setLogin(true) // The stores look at the flag when they are made.
-    this.openStores()
+    this.owner.openStores()
     if (!token) return
     Store.setToken(token)
-    this.pushTimer = setTimeout(() => this.regFcmToken().catch(ignore), pushDelay)
+    this.pushTimer = setTimeout(() => this.owner.registerForPushes().catch(ignore), pushDelay)
   }
 
-  /** Whether the server knows this device's session; nothing when it doesn't say. */
+  /** Whether the server knows this device's session; undefined when it doesn't answer. */
   private isKnown(): Promise<boolean | undefined> {
     return this.req
       .connect({ url: paths.isLogin, type: 'POST', answer: is.record({ isLogin: is.flag }) })

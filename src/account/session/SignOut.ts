@@ -9,17 +9,17 @@ import { Lifetime } from '../Lifetime'
 const paths = apiPaths.user
 const key = '_user_leaving'
 const firstWait = 2000
-const longestWait = 60000
+const maxWait = 60000
 const ignore = () => {}
 
-/** What the web pages know of the user. The session's own cookie stays: the logout needs it. */
+/** Clears the web pages' data about the user. The session cookie stays: the logout needs it. */
 async function forgetInPages() {
   const { DOMAIN, SINGLE_PAGE_DOMAIN } = buildConfig
   removePageValue('csUrl')
   await Promise.all([DOMAIN, SINGLE_PAGE_DOMAIN].map((address) => removeCookie(address, 'TOKEN')))
 }
 
-/** A sign-out that the server has yet to hear of. It is sent again until it has, also after a restart. */
+/** A sign-out that has not reached the server yet. It is retried until it has, also after a restart. */
 export class SignOut {
   private isDue = false
   private hasPushToken = true
@@ -47,8 +47,8 @@ export class SignOut {
   }
 
   /**
-   * Sends it once more if need be, then lets a login run undisturbed: a logout that arrived later would end the new
-   * session. A logout that keeps failing locks nobody out.
+   * Retries a pending sign-out, then runs the login with retries paused: a late logout would end the new
+   * session. A logout that keeps failing does not block the login.
    */
   async before<Answer>(login: () => Promise<Answer>): Promise<Answer> {
     this.logins += 1
@@ -61,7 +61,7 @@ export class SignOut {
     }
   }
 
-  /** The server has it, or a new session has taken the old one's place. */
+  /** The server has received the sign-out, or a new session has replaced the old one. */
   finish() {
     this.isDue = false
     this.life.cancel('retry')
@@ -96,6 +96,6 @@ export class SignOut {
   private planRetry() {
     if (!this.isDue || this.logins) return
     this.life.later('retry', this.wait, () => this.attempt())
-    this.wait = Math.min(2 * this.wait, longestWait)
+    this.wait = Math.min(2 * this.wait, maxWait)
   }
 }

@@ -8,7 +8,7 @@ export class TokenVault {
   readonly name = '_user_token'
   private last: Promise<void> = Promise.resolve()
 
-  /** The kept token, or null when there is none or the device won't give it. */
+  /** The stored token, or null when there is none or the secure store can't be read. */
   async read(): Promise<string | null> {
     await this.last
     try {
@@ -18,7 +18,7 @@ export class TokenVault {
     }
   }
 
-  /** Nothing waits for the device here, but later calls are written later: its secure store keeps no order. */
+  /** Callers don't wait, but the writes are queued: the secure store does not keep their order. */
   keep(token: string | null) {
     this.last = this.last
       .then(() =>

@@ -1,6 +1,6 @@
 import { Core } from '@/core/Core'
 
-/** Empties what the product engines know of a user: open orders, positions and histories. */
+/** Clears the user's data in the product engines: open orders, positions and histories. */
 export function clearEngineLists() {
   const { cfd, spot, perpetual, demo } = Core.Launcher
   const lists = [cfd.position, cfd.record, cfd.order, spot.order, perpetual.order, perpetual.position]
@@ -13,7 +13,7 @@ export function clearEngineLists() {
     try {
       step()
     } catch {
-      // One engine's trouble must not leave the others' lists, or the session's keys, to the next user.
+      // A failure in one engine must not leave the other lists, or the session's keys, to the next user.
     }
   }
 }

@@ -4,7 +4,7 @@ import type { Fields } from '@/core/net/encoding'
 import { md5 } from '@/platform/md5'
 import { accountName } from '../accountName'
 import { type Codes, ComplexReq, type Input, type Signature } from '../ComplexReq'
-import { Lists } from './Lists'
+import type { User } from './User'
 
 const paths = apiPaths.user
 
@@ -14,17 +14,17 @@ type Country = { countryCode: number | string; countryId: number | string }
 type NewPhone = Omit<Codes, 'type'> & Country & { phone: string }
 type NewEmail = Omit<Codes, 'type'> & { email: string }
 type NewPassword = { newPassword: string }
-/** `withdrawPw` is the new fund password, `withdrawPwd` and `oldWithdrawPw` the present one. */
+/** `withdrawPw` is the new fund password, `withdrawPwd` and `oldWithdrawPw` the current one. */
 type NewFundPassword = Codes & { withdrawPw: string }
 type FundPassword = { withdrawPwd: string }
 /** The new address, and the code that went to it. */
-type Proven = { account: string; verifyCode: string }
+type AddressCode = { account: string; verifyCode: string }
 
 /**
- * The changes to what guards the account. Those named `_passkey` carry a passkey's signature in place of the fund
- * password.
+ * The requests that change the user's phone, e-mail address and passwords. Those named `_passkey` carry a passkey's
+ * signature in place of the fund password.
  */
-export class SecurityChanges extends Lists {
+export class SecurityChanges {
   readonly bindPhoneNumber = this.change<NewPhone>(
     'BIND_PHONE',
     paths.bindPhoneNumber,
@@ -43,11 +43,11 @@ export class SecurityChanges extends Lists {
       googleCode,
       countryId,
       countryCode,
-      account: this.phone,
+      account: this.user.phone,
     }),
   )
   readonly updatePhoneNumber_passkey = this.signedChange<
-    Proven & { newPhone: string; countryId: number | string }
+    AddressCode & { newPhone: string; countryId: number | string }
   >('CHANGE_PHONE_V2', paths.updatePhoneNumber, ({ account, newPhone, countryId, verifyCode }) => ({
     account,
     newPhone,
@@ -64,7 +64,7 @@ export class SecurityChanges extends Lists {
     'CHANGE_EMAIL_V2',
     paths.updateEmail,
     ({ email, verifyCode, googleCode, withdrawPwd }, type) => ({
-      account: this.email,
+      account: this.user.email,
       type,
       verifyCode,
       withdrawPwd: md5(withdrawPwd),
@@ -72,7 +72,7 @@ export class SecurityChanges extends Lists {
       googleCode,
     }),
   )
-  readonly updateEmail_passkey = this.signedChange<Proven & { newEmail: string }>(
+  readonly updateEmail_passkey = this.signedChange<AddressCode & { newEmail: string }>(
     'CHANGE_EMAIL_V2',
     paths.updateEmail,
     ({ account, newEmail, verifyCode }) => ({ account, newEmail, verifyCode }),
@@ -82,7 +82,7 @@ export class SecurityChanges extends Lists {
     'SETTING_WITHDRAW',
     paths.setFundPassword,
     ({ type: channel, withdrawPw, googleCode, verifyCode }, type) => {
-      const account = this.accountOn(channel)
+      const account = this.user.accountOn(channel)
       return { type, account, verifyCode, withdrawPwd: md5(withdrawPw), googleCode }
     },
   )
@@ -94,7 +94,7 @@ export class SecurityChanges extends Lists {
       type,
       newWithdrawPwd: md5(withdrawPw),
       withdrawPwd: md5(oldWithdrawPw),
-      account: this.accountOn(channel),
+      account: this.user.accountOn(channel),
       googleCode,
     }),
     true,
@@ -109,7 +109,7 @@ export class SecurityChanges extends Lists {
     'SETTING_PASSWORD',
     paths.setPassword,
     ({ type: channel, newPassword, googleCode, verifyCode }, type) => {
-      const account = this.accountOn(channel)
+      const account = this.user.accountOn(channel)
       return { verifyCode, type, newPassword: md5(newPassword), account, googleCode }
     },
   )
@@ -117,7 +117,7 @@ export class SecurityChanges extends Lists {
     'CHANGE_PASSWORD',
     paths.changeLoginPassword,
     ({ type: channel, newPassword, verifyCode, googleCode }, type) => {
-      const account = this.accountOn(channel)
+      const account = this.user.accountOn(channel)
       return { type, account, newPassword: md5(newPassword), verifyCode, googleCode }
     },
   )
@@ -135,23 +135,30 @@ export class SecurityChanges extends Lists {
   readonly changePhone = this.phoneChange(
     paths.updatePhone,
     ({ account, countryCode, countryId }) => {
-      return { oldPhone: this.phone, newPhone: accountName(account, countryCode), countryId, countryCode }
+      return {
+        oldPhone: this.user.phone,
+        newPhone: accountName(account, countryCode),
+        countryId,
+        countryCode,
+      }
     },
     true,
   )
 
-  /** These only have a code checked that went to the new address. */
+  /** These change nothing: they only check the code that was sent to the new address. */
   readonly verifyPhone = new ComplexReq({ type: 'CHANGE_PHONE', request: async () => undefined })
   readonly verifyEmail = new ComplexReq({ type: 'CHANGE_EMAIL', request: async () => undefined })
+
+  constructor(private readonly user: User) {}
 
   private change<Given extends Input>(type: string, url: string, body: Body<Given>, usePasskey = false) {
     return new ComplexReq<Given>({
       type,
       request: (input) =>
-        this.req.connect({ url, type: 'POST', data: body(input, type), usePasskey, answer: is.reply }),
+        this.user.req.connect({ url, type: 'POST', data: body(input, type), usePasskey, answer: is.reply }),
       after: ({ resolve }) => {
         resolve()
-        this.keepUpdate()
+        this.user.keepUpdate()
       },
     })
   }
@@ -168,10 +175,10 @@ export class SecurityChanges extends Lists {
     return new ComplexReq<Country & { account: string }>({
       type: 'BIND_PHONE',
       request: (input) =>
-        this.req.connect({ url, type: 'POST', data: body(input), animate, answer: is.reply }),
+        this.user.req.connect({ url, type: 'POST', data: body(input), animate, answer: is.reply }),
       after: ({ result, resolve }) => {
         resolve(result)
-        this.keepUpdate()
+        this.user.keepUpdate()
       },
     })
   }

@@ -43,7 +43,7 @@ describe('the record', () => {
     expect(restored.email).toBe('moved@yavro.test')
   })
 
-  it('takes new fields, but none in place of the store’s own parts', () => {
+  it('accepts new fields, but never overwrites the store’s own members', () => {
     const { updateEmail } = user
     user.assign(
       JSON.parse('{"vip":3,"updateEmail":1,"keepUpdate":1,"req":1,"avatarSorce":"x","__proto__":{}}'),
@@ -82,7 +82,7 @@ describe('the record', () => {
     expect([user.email, await Storage.getItem('_user_detail')]).toEqual(['second', null])
   })
 
-  it('is refreshed every ten seconds until the app leaves the foreground', async () => {
+  it('is refreshed every ten seconds while the app is in the foreground, and at once when it returns', async () => {
     jest.useFakeTimers()
     const connect = jest.spyOn(Core.Req, 'connect').mockResolvedValue({ user: {} })
     const count = () => connect.mock.calls.filter(([{ url }]) => url === '/api/user/detail').length
@@ -90,14 +90,19 @@ describe('the record', () => {
     await jest.advanceTimersByTimeAsync(20000)
     expect(count()).toBe(3)
     Store.setAppState('background')
-    await jest.advanceTimersByTimeAsync(10000)
-    Store.setAppState('active')
     await jest.advanceTimersByTimeAsync(30000)
     expect(count()).toBe(3)
-    await user.keepUpdate(true)
+    Store.setAppState('active')
+    await jest.advanceTimersByTimeAsync(20000)
+    expect(count()).toBe(6)
+    // A short absence leaves the running refresh alone, and starts no second one.
+    Store.setAppState('inactive')
+    Store.setAppState('active')
+    await jest.advanceTimersByTimeAsync(20000)
+    expect(count()).toBe(9)
     user.dispose()
     await jest.advanceTimersByTimeAsync(30000)
-    expect(count()).toBe(4)
+    expect(count()).toBe(9)
   })
 
   it('takes a nickname and a picture', async () => {
@@ -187,7 +192,7 @@ it('keeps lists: addresses, alerts, devices, tasks', async () => {
 describe('security', () => {
   const fund = 'Fund-2026'
 
-  /** Lets a code go out and gives what its receiver reads. */
+  /** Sends a code and returns what its recipient would read. */
   async function codeFor(
     operation: ComplexReq,
     to: Parameters<ComplexReq['submitVerify2']>[1],

@@ -2,7 +2,7 @@ import * as is from '@/core/net/answers'
 import { nativeTarget } from '../content/answers'
 
 const textOrNull = is.or(is.text, null)
-/** Only whether it is 0 matters, so a yes or no does too. */
+/** Only zero or non-zero matters, so a boolean is accepted too. */
 const count = is.mapped(is.anything, (value) => Number(value) || 0)
 
 /** The server's record of the user. */
@@ -46,7 +46,7 @@ export const kycRecord = is.some({
 })
 export type KycRecord = is.Checked<typeof kycRecord>
 
-/** Only a plain "no" switches these questions off. */
+/** Only an explicit false switches these confirmations off. */
 const unlessRefused = is.mapped(is.anything, (value) => value !== false)
 
 export const tradeSettings = is.some({

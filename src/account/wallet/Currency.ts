@@ -7,7 +7,7 @@ import { type Balances, type Chain, chain, type Rates } from './answers'
 
 export type { Balances, Chain, Rates }
 
-/** One coin or fiat currency of the wallet: what it is, what the user has of it and may do with it. */
+/** One coin or fiat currency of the wallet: its details, the user's balances and its permissions. */
 export class Currency {
   readonly id: CoinRecord['id']
   readonly code: string
@@ -23,15 +23,15 @@ export class Currency {
   eagle: number | undefined = 0
   lucky: number | undefined = 0
   prize: number | undefined = 0
-  /** Whether the user's balance list has named this coin. */
+  /** Whether the user's balance list includes this coin. */
   isUser = false
   rechargeAble = false
   withdrawAble = false
   transferAble = false
   buyAble = false
-  /** Prices by currency code. The record of the currency that was asked for holds every coin's price in it. */
+  /** Prices by currency code. The record of a quote currency holds every coin's price in that currency. */
   rate: Rates = {}
-  /** The same prices as received: what `rate` takes for 1 is missing here. */
+  /** The same prices as received: entries that default to 1 in `rate` are missing here. */
   rawRate?: Record<string, Rates[string] | null | undefined>
   chain: Chain[] = []
 
@@ -69,7 +69,7 @@ export class Currency {
     this.buyAble = true
   }
 
-  /** Takes the prices of all coins in the currency `des`. */
+  /** Stores the prices of all coins in the currency `des`. */
   updateRates(des: string, rates: Rates) {
     if (this.code === des) {
       this.rate = rates
@@ -86,7 +86,7 @@ export class Currency {
     this.rate = { ...this.rate, ...rates }
   }
 
-  /** Loads the coin's chains. Known chains serve at once and are refreshed behind. */
+  /** Loads the coin's chains. Cached chains are used at once and refreshed in the background. */
   async updateChains(): Promise<void> {
     const loaded = this.req
       .connect({

@@ -7,9 +7,9 @@ import { keyValueStore } from '@/platform/keyValueStore'
 import { passes } from '@/testing/soon'
 import { captcha, endApp, startApp, trader } from '@/testing/startApp'
 import type { ComplexReq } from '../ComplexReq'
+import type { Page } from './answers'
 import { useYavroLauncher } from './useYavroLauncher'
 import { Wallet } from './Wallet'
-import type { Page } from './WalletHistories'
 
 let app: Awaited<ReturnType<typeof startApp>>
 let wallet: Wallet
@@ -30,7 +30,7 @@ const user = () => app.exchange.users.all[0]!
 const money = (coin: string) => user().spot.free(coin).toNumber()
 
 describe('balances and worth', () => {
-  it('tells coins, balances and their sum in USDT', async () => {
+  it('provides coins, balances and their sum in USDT', async () => {
     expect(wallet.toFiat.map(({ code }) => code)).toEqual(['CNY', 'USD'])
     expect(wallet.getCryptoWithCode('ETH')).toMatchObject({ money: 4, withdrawAble: true, buyAble: false })
     await passes(() => expect(wallet.toObj.USDT!.rate.BTC).toBeGreaterThan(1))
@@ -62,7 +62,7 @@ describe('balances and worth', () => {
     await passes(() => expect(app.session.wallet!.fiat).toBe('USD'))
   })
 
-  it('tells the same worth again after a while in another coin', async () => {
+  it('shows the same value after switching to another coin and back', async () => {
     await passes(() => expect(wallet.toObj.USDT!.rate.BTC).toBeGreaterThan(1))
     const { totalCoin } = wallet
     const bitcoins = Number(totalCoin) / Number(wallet.toObj.USDT!.rate.BTC)
@@ -136,7 +136,7 @@ describe('balances and worth', () => {
 })
 
 describe('coins that leave', () => {
-  /** Lets a code be sent to the user's phone and confirms the operation with it. */
+  /** Sends a code to the user's phone and confirms the operation with it. */
   async function confirmed(operation: ComplexReq, fields: object) {
     await passes(() => expect(app.session.user!.phone).toBe(user().fullPhone))
     const { vHash, vCode } = captcha(app.exchange)
@@ -146,7 +146,7 @@ describe('coins that leave', () => {
   }
   const withdrawal = { currency: 'USDT', money: '150.5', chain: 'TRX', address: 'T9&x', remark: '50% & more' }
 
-  it('withdraws to an address and tells of it', async () => {
+  it('withdraws to an address and records it', async () => {
     await confirmed(wallet.withdrawCoin, withdrawal)
     expect(money('USDT')).toBe(24849.5)
     const { data } = await wallet.getSpotWalletWithdrawHistory()
@@ -204,7 +204,7 @@ it('pages histories to their end', async () => {
   }
 })
 
-it('never tells play money as the own', async () => {
+it('never reports demo money as real', async () => {
   await passes(() => expect(wallet.money).toBe(5000))
   Store.setIsDemo(true)
   expect(wallet.money).toBe(100000)
@@ -214,7 +214,7 @@ it('never tells play money as the own', async () => {
   Store.setIsDemo(false)
 })
 
-it('keeps known chains while it loads them anew', async () => {
+it('keeps known chains while it reloads them', async () => {
   const usdt = wallet.toObj.USDT!
   await usdt.updateChains()
   expect(usdt.chain.map(({ mainnet }) => mainnet)).toEqual(['TRX', 'ETH'])

@@ -1,6 +1,6 @@
 import * as is from '@/core/net/answers'
 
-/** The user's balances in one coin, as the servers name their kinds. */
+/** The user's balances in one coin, under the server's field names. */
 export const balances = is.record({
   currency: is.key,
   fullName: is.maybe(is.text),

@@ -2,7 +2,7 @@ import { type Decimal, decimalOf, type Figure, math } from '@/core/numbers/math'
 import { RESTRICT } from '@/core/numbers/RESTRICT'
 import { TRADE_TYPE_CROSS, TRADE_TYPE_ISOLATION } from '@/core/trading/tradeTypes'
 
-/** What the figures read of an open position. */
+/** The fields of an open position that the calculations need. */
 export type HeldPosition = {
   /** While an add-margin sheet edits the position, the value being edited. */
   margin: number
@@ -13,10 +13,10 @@ export type HeldPosition = {
   price: Figure
   volume: Figure
 }
-/** What they read of a pending limit order. */
-export type HeldOrder = { margin?: number; serviceCharge?: number; marginType: number }
+/** The same for a pending limit order. */
+type HeldOrder = { margin?: number; serviceCharge?: number; marginType: number }
 
-/** A margin account as it stands: its free money, what is open and what is pending. */
+/** A margin account: its free balance, open positions and pending orders. */
 export type MarginAccount = { money: number; positions: HeldPosition[]; orders: HeldOrder[] }
 
 /** Sums are decimal: a cent lost to binary fractions would be cut from what the user can move. */
@@ -36,7 +36,7 @@ const ofType =
 const isCross = ofType(TRADE_TYPE_CROSS)
 const isIsolated = ofType(TRADE_TYPE_ISOLATION)
 
-/** What the account's positions and pending orders hold. */
+/** The funds locked in positions and pending orders. */
 export const frozen = ({ positions, orders }: MarginAccount) =>
   sum(positions, margin)
     .plus(sum(orders, margin, fee))
@@ -51,12 +51,12 @@ export const equity = ({ money, positions, orders }: MarginAccount) =>
     .plus(money)
     .toNumber()
 
-/** The equity in parts. An account without free money has none: the answer is its zero. */
+/** The equity in parts. For an account without a free balance it returns zero instead. */
 export function separateTotals(account: MarginAccount) {
   const { money, positions, orders } = account
   if (!money) return money
   const [cross, isolated] = [positions.filter(isCross), positions.filter(isIsolated)]
-  const worth = sum(cross, ({ price, volume }) => decimalOf(price).times(decimalOf(volume)))
+  const notional = sum(cross, ({ price, volume }) => decimalOf(price).times(decimalOf(volume)))
   const crossMargin = sum(cross, margin)
   return {
     contractTotal: equity(account),
@@ -65,7 +65,7 @@ export function separateTotals(account: MarginAccount) {
     pendingPosMarginAndFee: sum(orders, margin, fee).toNumber(),
     crossMargin: crossMargin.toNumber(),
     crossPL: sum(cross, income).toNumber(),
-    crossMarginRatio: worth.isZero() ? 0 : crossMargin.div(worth).times(100).toNumber(),
+    crossMarginRatio: notional.isZero() ? 0 : crossMargin.div(notional).times(100).toNumber(),
     isolatedMargin: sum(isolated, margin).toNumber(),
     isolatedPL: sum(isolated, income).toNumber(),
   }
@@ -86,14 +86,14 @@ export function marginRatio({ money, positions, orders }: MarginAccount) {
     .toNumber()
 }
 
-/** What a new position may take: losses of cross positions lessen it. */
+/** The balance for a new position, reduced by the losses of cross positions. */
 export function available({ money, positions }: MarginAccount, digits: number) {
   if (!money) return money
   const free = sum(positions.filter(isCross), income).plus(money)
   return free.isNegative() ? 0 : RESTRICT.float(free, digits)
 }
 
-/** What may leave the account, with three tenths of all margins kept as a cover. */
+/** The amount that can be transferred out; 30% of all margins is kept back as cover. */
 export function transferable({ money, positions, orders }: MarginAccount, digits: number) {
   const cross = sum(positions.filter(isCross), margin).plus(sum(orders.filter(isCross), margin))
   const cover = cross.plus(sum(orders.filter(isIsolated), margin)).times(0.3)

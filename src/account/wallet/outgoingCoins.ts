@@ -11,12 +11,12 @@ const { wallet } = apiPaths
 type Coins = { currency: string; money: number | string; remark?: string }
 /** To an address; `chain` is the chain's `mainnet`. */
 export type Withdrawal = Coins & { chain: string | undefined; address: string; addressTag?: string }
-/** To the user of the exchange who is called `subName`. */
+/** To another user of the exchange, named by `subName`. */
 export type Send = Coins & { subName: string }
 
 type Proof = Codes & { withdrawPwd?: string }
 
-/** Only the digest of the fund password leaves the phone; without one nothing does. */
+/** Only the digest of the fund password is sent. Throws without a password, so that no request goes out. */
 function fundPassword({ withdrawPwd }: Proof) {
   if (!withdrawPwd) throw new Error('No fund password')
   return md5(withdrawPwd)
@@ -25,7 +25,10 @@ function fundPassword({ withdrawPwd }: Proof) {
 /** Where the code went. */
 const codeAccount = ({ type }: Codes) => Core.Launcher.user.user?.accountOn(type)
 
-/** The requests that send coins away, each with a code and the fund password or with a passkey's signature. */
+/**
+ * The requests that withdraw or send coins, each with a code and the fund password or with a passkey's
+ * signature.
+ */
 export function outgoingCoins(req: Req) {
   const post = (url: string, data: Fields, options: Partial<ConnectOptions>) =>
     req.connect({ type: 'POST', url, data, ...options, answer: is.reply })

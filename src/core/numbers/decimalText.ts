@@ -14,21 +14,21 @@ const literal = /^[+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?$/i
 const plain = /^-?(0|[1-9]\d*)(\.\d+)?$/
 
 /**
- * A figure as a number, read loosely: blanks around it don't matter and a blank text is 0. What is no decimal
- * literal is NaN, unlike in `Number()` also "0x10".
+ * Parses a figure leniently: spaces around it are ignored and a blank text is 0. Anything but a decimal
+ * literal is NaN, including "0x10", which `Number()` accepts.
  */
 export function readNumber(value: Figure): number {
   if (typeof value === 'number') return value
   if (value === null || value === undefined) return Number.NaN
   const text = String(value).trim()
   const number = Number(text)
-  // What else `Number()` reads as finite has a letter in second place: "0x10", "0b1", "0o7".
+  // The other finite forms that `Number()` accepts have a letter in second place: "0x10", "0b1", "0o7".
   if (Number.isFinite(number) && !(text.charCodeAt(1) > lastDigit)) return number
   if (literal.test(text)) return Number(text)
   return /^[+-]?Infinity$/.test(text) ? Number(text) : Number.NaN
 }
 
-/** The operand as a number, or what stands for one that isn't. */
+/** The operand as a number, or `neutral` if it isn't one. */
 export const numberOr = (value: Figure, neutral: number) => {
   const number = readNumber(value)
   return Number.isNaN(number) ? neutral : number
@@ -46,7 +46,7 @@ export function fullText(value: number | string): string {
   return sign + whole + fraction.padEnd(exponent, '0')
 }
 
-/** A number written with exactly so many decimals, never with an exponent. */
+/** A number with exactly `digits` decimals, never with an exponent. */
 export function fixedText(value: number, digits: number): string {
   const text = value.toFixed(digits)
   if (!text.includes('e')) return text
@@ -71,7 +71,7 @@ export function roundText(text: string, digits: number, mode: RoundMode, isPadde
   return end < 0 ? rounded : rounded.replace(/\.?0+$/, '')
 }
 
-/** A figure as a plain decimal text, or nothing when it is no finite number. */
+/** A figure as a plain decimal text; undefined unless it is a finite number. */
 export function plainText(value: Figure): string | undefined {
   const text = typeof value === 'string' ? value : String(value)
   if (plain.test(text)) return text

@@ -6,16 +6,16 @@ export type FigureOptions = {
   digits?: number
   /** Cut toward zero by default. */
   round?: RoundMode
-  /** Leaves out zeros at the end of the decimals. */
+  /** Drops trailing zeros. */
   trim?: boolean
   /** Thousands separators; true by default. */
   commas?: boolean
-  /** "+" before a figure that is still above zero as written. */
+  /** Adds "+" if the figure is above zero after rounding. */
   signed?: boolean
-  /** Stands between the sign and the digits: -$1.00. */
+  /** Goes between the sign and the digits: -$1.00. */
   prefix?: string
   suffix?: string
-  /** For what is no number: a text that stands alone ("--" by default), or 0 to write it like a zero. */
+  /** Shown for a non-number: a text without prefix or suffix ("--" by default), or 0 to format it as zero. */
   missing?: string | 0
 }
 

@@ -9,11 +9,11 @@ type FixedOptions = {
   prefix?: string
   suffix?: string
   defaultValue?: string
-  /** Writes the figure in the caller's own way. */
+  /** A custom formatter. */
   customize?: (figure: { absValue: number; isRise: boolean; isFall: boolean }) => string
 }
 
-/** A figure rounded to its decimals between its prefix and suffix, or "--" where there is none. */
+/** A rounded figure with its prefix and suffix, or "--" when it is missing. */
 export function safeToFixed(options?: FixedOptions, fallback = '--'): string {
   if (!options) return fallback
   const { value, digit = 0, prefix = '', suffix = '', defaultValue = '--', customize } = options
@@ -23,7 +23,7 @@ export function safeToFixed(options?: FixedOptions, fallback = '--'): string {
   return prefix + fixedText(number, digit) + suffix
 }
 
-/** A figure rounded to at most so many decimals, without zeros at the end. */
+/** A figure rounded to at most the given decimals, without trailing zeros. */
 export function customFixed(options?: { value?: unknown; digit?: number }, fallback?: string) {
   const number = Number.parseFloat(String(options?.value))
   if (Number.isNaN(number)) return fallback
@@ -31,13 +31,13 @@ export function customFixed(options?: { value?: unknown; digit?: number }, fallb
   return text.includes('.') ? text.replace(/\.?0+$/, '') : text
 }
 
-/** Writes a figure with an exponent out, cut to 8 decimals; everything else comes back as it is. */
+/** Expands exponent notation, truncated to 8 decimals. Other values are returned unchanged. */
 export const parseScientificNotation = <Value>(value: Value): Value | string =>
   /e/i.test(String(value)) && !Number.isNaN(readNumber(value as Figure))
     ? new math(value as Figure & {}).toFixed(8, math.ROUND_DOWN)
     : value
 
-/** A figure with "+" before it unless it is below zero; nothing for nothing or zero. */
+/** A figure with "+" unless it is negative; undefined for a missing value or zero. */
 export function plusSign(value?: number | string | null): string | undefined {
   if (!value) return undefined
   const text = String(value)

@@ -7,8 +7,8 @@ const readDigits = (digits: Figure) => {
 }
 
 /**
- * The text of a rounded figure: cut toward zero unless told otherwise, padded to its digits, without exponent and
- * without a minus before zero. What is no finite number gives the fallback text, padded when that is a figure.
+ * A figure as text: truncated toward zero by default, padded to its digits, without an exponent or a negative
+ * zero. A non-finite value gives the fallback text, which is padded too if it is a number.
  */
 export function numRoundToStr(
   value: Figure,
@@ -22,8 +22,8 @@ export function numRoundToStr(
   const wanted = Math.max(0, Math.trunc(readDigits(digits) ?? readDigits(fallbackDigits) ?? 0))
   const text = value === null || value === undefined ? undefined : plainText(value)
   if (text !== undefined) return isAsIs ? (value as string) : roundText(text, wanted, mode, !isUnpadded)
-  const instead = plainText(fallback)
-  return instead === undefined ? fallback : roundText(instead, wanted, 'ROUND', !isUnpadded)
+  const fallbackText = plainText(fallback)
+  return fallbackText === undefined ? fallback : roundText(fallbackText, wanted, 'ROUND', !isUnpadded)
 }
 
 const units: [string, number][] = [

@@ -12,7 +12,7 @@ export const listOperations = {
   unique<Item>(this: Item[]): Item[] {
     return [...new Set(this)]
   },
-  /** Takes out every element that equals the item, or only the first. */
+  /** Removes every element that equals the item, or only the first. */
   remove<Item>(this: Item[], item: Item, isOnlyFirst = false) {
     for (let at = this.indexOf(item); at >= 0; at = this.indexOf(item, at)) {
       this.splice(at, 1)
@@ -32,7 +32,7 @@ export const listOperations = {
   max<Item>(this: Item[]): Item {
     return extreme(this, (value, best) => value > best) as Item
   },
-  /** The whole numbers from the first to the second of two. */
+  /** The integers from the first element to the second. */
   generateDigitList(this: Figure[]): number[] {
     const [from = Number.NaN, to = Number.NaN] = this.map(readNumber)
     if (this.length !== 2 || !Number.isFinite(from) || !Number.isFinite(to)) return []

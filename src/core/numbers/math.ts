@@ -7,7 +7,7 @@ export type Decimal = BigNumber
 /** What counts as a figure anywhere in the app: a number, a decimal text, or nothing yet. */
 export type Figure = number | string | Decimal | null | undefined
 
-/** A figure as an exact decimal; what is missing or no figure counts as 0. */
+/** A figure as an exact decimal. Missing and non-numeric values count as 0. */
 export function decimalOf(value: Figure): Decimal {
   const decimal = new math(value ?? 0)
   return decimal.isFinite() ? decimal : new math(0)

@@ -21,7 +21,7 @@ const rounding = (name: Rounding) =>
     return round(Number(this), digits, Math[name])
   }
 
-/** A zero divisor counts as 1, as does one that is no number. */
+/** A zero or non-numeric divisor counts as 1. */
 const divisor = (value: Figure) => numberOr(value, 1) || 1
 
 export const numberOperations = {

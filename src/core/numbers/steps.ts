@@ -31,8 +31,8 @@ export function parseStep(value: Figure, step: Figure, mode: StepMode = 'trunc')
 }
 
 /**
- * The coarse and the fine step that an order form offers for a field whose values reach up to a maximum.
- * A leading digit of 5 or more counts as the next power of ten.
+ * The coarse and the fine step of an order form's field, for its maximum value. A leading digit of 5 or more
+ * counts as the next power of ten.
  */
 export function getMaxPrecisionRange(maximum: Figure, threshold: Figure = 0): [string, string] {
   const text = fullText(String(maximum ?? 0))

@@ -44,7 +44,7 @@ export const textOperations = {
   parseStep(this: string, step?: Figure, mode?: StepMode) {
     return parseStep(String(this), step, mode)
   },
-  /** A clean decimal text of the digits and the first point in a text. */
+  /** Keeps only the digits and the first decimal point of a text. */
   parseNumStr(this: string, fallback = '0') {
     const kept = String(this).replace(/[^\d.]/g, '')
     const digits = kept.replaceAll('.', '')
@@ -53,14 +53,14 @@ export const textOperations = {
     if (point < 0 || point >= digits.length) return new math(digits).toFixed()
     return point === 0 ? `0.${digits}` : `${digits.slice(0, point)}.${digits.slice(point)}`
   },
-  /** The text cut with "..." behind it when it is too long; a fraction may have one character more. */
+  /** Shortens a long text and appends "...". A decimal number may be one character longer. */
   ellipsize(this: string, length = 6) {
     const text = String(this)
     const [whole = '', fraction] = text.split('.')
     if (text.length <= length + (fraction ? 1 : 0)) return text
     return `${text.slice(0, whole.length < length ? length + 1 : length)}...`
   },
-  /** A random colour; only an empty text can become one. */
+  /** A random hex colour. Works only on an empty string; otherwise returns undefined. */
   toRandomHEX(this: string, opacity = 1) {
     if (String(this) !== '' || !(opacity >= 0 && opacity <= 1)) return undefined
     const bytes = [...Array.from({ length: 3 }, () => Math.random() * 256), 255 * opacity]

@@ -12,12 +12,13 @@ type Options = {
 }
 
 /**
- * What a number field keeps of a typed text: its digits and its point, with at most so many decimals. A point at the
- * end stays, since the user is still typing. Nothing comes back for a refused text: the field keeps what it had.
+ * The text that a number field keeps: digits and one point, with at most `digits` decimals. A trailing point
+ * stays, since the user is still typing. Returns undefined for rejected input: the field keeps its old text.
  */
 export function typedDecimal(typed: string, digits: number, options: Options = {}): string | undefined {
   const { secondPoint = 'refuse', leadingPoint = 'cut', trimZeros = false, signed = false } = options
-  // In many countries the number pad has a comma and no point. A comma that groups digits never stands last.
+  // In many countries the number pad has a comma and no point. A thousands separator is never the last
+  // character.
   const text = typed.replace(/,$/, '.')
   if (signed && !/^-?\d*\.?\d*$/.test(text)) return undefined
   if (leadingPoint === 'clear' && text.startsWith('.')) return ''

@@ -1,4 +1,4 @@
-/** The numbers by which the perpetual servers speak. */
+/** The numeric codes of the perpetual API. */
 export const PERPETURL = {
   CONTRACT_TYPES: Object.freeze({ NONE: 0, CRYPTO: 1, USD: 2 }),
   SIDE_TYPES: Object.freeze({ NONE: 0, LONG: 1, SHORT: 2 }),

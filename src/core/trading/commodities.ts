@@ -12,7 +12,7 @@ export const COMMODITY_ZONE_DERIV = 'deriv'
 export const COMMODITY_ZONE_FOREX = 'forex'
 export const COMMODITY_ZONE_SPOT = 'spot'
 
-/** The order kinds of a spot request. The spot ticket counts the other way round. */
+/** The order types of a spot request. The spot ticket uses the opposite numbering. */
 export const SPOT_LIMIT = 0
 export const SPOT_MARKET = 1
 export const MARKET_VOLUME = 0

@@ -14,8 +14,8 @@ type Stores = {
 const perpetualType = 3
 
 /**
- * What the core needs of the trade sheets, which stand floors above it. Each of their stores registers itself with
- * `tradeStores.register({ Panel })` when it is made; one that isn't there yet is neither shown nor hidden.
+ * Lets the core read the trade sheets' stores, which belong to a higher layer. Each store registers itself
+ * with `tradeStores.register({ Panel })` when it is created; an unregistered one is neither shown nor hidden.
  */
 class TradeStores {
   private stores: Partial<Stores> = {}

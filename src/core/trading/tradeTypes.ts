@@ -1,4 +1,4 @@
-/** How a margin position is secured; requests call it `tradeType`, rows `marginType`. */
+/** A margin position's mode; requests call it `tradeType`, rows `marginType`. */
 export const TRADE_TYPE_ISOLATION = 1
 export const TRADE_TYPE_SIMULATION = 2
 export const TRADE_TYPE_CROSS = 3

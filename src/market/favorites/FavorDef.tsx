@@ -9,7 +9,7 @@ import { Favor } from '../Favor'
 import type { MarketRow } from '../rows/MarketRow'
 import { PickCell } from './PickCell'
 
-/** Offers the usual favourites to a user who has none. */
+/** Suggests the usual favourites to a user who has none. */
 export const FavorDef = observer(() => {
   const { t } = useTranslation()
   const { all: picks } = Favor.selectedDefData

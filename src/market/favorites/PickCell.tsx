@@ -15,7 +15,7 @@ function coinName(code: string) {
   return coin?.fullName ?? coin?.code
 }
 
-/** One of the offered favourites. */
+/** One of the suggested favourites. */
 export const PickCell = observer(({ row, isSelected, onPress }: Props) => {
   const [name] = row.extra.name
   return (
@@ -47,10 +47,11 @@ const styles = StyleSheet.create({
   cell: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 8,
+    gap: 2,
     width: '48%',
     height: 62,
-    paddingHorizontal: 14,
+    paddingLeft: 12,
+    paddingRight: 10,
     borderRadius: 8,
     backgroundColor: colors.grey3,
   },

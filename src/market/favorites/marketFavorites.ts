@@ -1,11 +1,14 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import type { Kind } from './keys'
 
-export type MarketFavorites = Record<Kind, string[]>
+type MarketFavorites = Record<Kind, string[]>
 
 export const emptyMarket = (): MarketFavorites => ({ margin: [], binary: [], spot: [], perpetual: [] })
 
-/** The favourite codes apart from their store: the list stores mark their rows by them, and `Favor` reads those rows. */
+/**
+ * The favourite codes, kept outside `Favor` to avoid an import cycle: the list stores read them, and `Favor`
+ * reads the list stores.
+ */
 class FavoriteCodes {
   market = emptyMarket()
 

@@ -1,13 +1,13 @@
 import type { MarketRow } from '../rows/MarketRow'
 import { getMarketGroup, type Kind, kinds } from './keys'
 
-/** An offered favourite. `index` leads to its twin: from the list of all into its kind's list, and back. */
+/** A suggested favourite. `index` points to the same item in the other list: "all" or its kind's list. */
 export type Pick = { index: number; favorKey: string; favorCode: string; isSelected: boolean }
 export type PickList = Kind | 'all'
 export type Picks = Record<PickList, Pick[]>
 type Selected = Record<string, string[]>
 
-/** Offers the rows of each kind, all of them selected. */
+/** Suggests the rows of each kind, all of them selected. */
 export function picksOf(rows: Record<Kind, MarketRow[]>): Picks {
   const byKind = kinds.map((kind) =>
     rows[kind].map(({ extra: { favorKey, favorCode } }, index) => ({
@@ -36,7 +36,7 @@ export function toggledPick(picks: Picks, index: number, list: PickList): Picks 
   return { ...picks, all: switched(picks.all, inAll), [kind]: switched(picks[kind], inKind) }
 }
 
-/** The selected codes by key. A key without any is there as well. */
+/** The selected codes by key. Keys with no selection are included. */
 export function getSelected(items: Pick[]): Selected {
   const selected: Selected = {}
   for (const { favorKey, favorCode, isSelected } of items) {

@@ -5,7 +5,7 @@ export type Level = {
   value: number
 }
 
-/** One side of an order book: a change costs the same however long the side is, and its order waits until asked for. */
+/** One side of an order book. Updates take constant time; sorting happens only when the levels are read. */
 export class BookSide {
   private readonly byPrice = new Map<string, Level>()
   private ordered?: readonly Level[]
@@ -16,14 +16,14 @@ export class BookSide {
     return this.byPrice.size
   }
 
-  /** From the best price on. */
+  /** Best price first. */
   get levels(): readonly Level[] {
-    const way = this.isBid ? -1 : 1
-    this.ordered ??= [...this.byPrice.values()].sort((a, b) => (a.value - b.value) * way)
+    const sign = this.isBid ? -1 : 1
+    this.ordered ??= [...this.byPrice.values()].sort((a, b) => (a.value - b.value) * sign)
     return this.ordered
   }
 
-  /** Gives a price its new amount; one of zero takes the level out. */
+  /** Sets a level's amount; zero removes the level. */
   set(price: string, amount: string) {
     const level = this.byPrice.get(price)
     const isThere = Number(amount) > 0

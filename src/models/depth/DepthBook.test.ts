@@ -107,7 +107,7 @@ describe('what it shows', () => {
     expect([shown('bid'), shown('ask')]).toEqual(rows)
   })
 
-  it('follows the levels once a second while anybody looks', () => {
+  it('publishes the levels once a second while a view holds it', () => {
     const ends = [book.initUpdateDataTimer(), book.initUpdateDataTimer()]
     take(1, '102:1 101:1')
     jest.advanceTimersByTime(1100)
@@ -183,7 +183,7 @@ describe('when messages get lost', () => {
     expect([levels(), asked.length]).toEqual(['102:3 101:4', 1])
   })
 
-  it('takes a side that is null for an empty one', async () => {
+  it('treats a null side as empty', async () => {
     book.fetchFullDepth()
     await pass(600)
     asked[0]!.resolve({ data: { v: 1, bids: [{ price: 102, amount: 1 }], asks: null } })

@@ -3,33 +3,34 @@ import type { Figure } from '@/core/numbers/math'
 import { parseTopDigit } from '@/core/numbers/steps'
 import { setTimer } from '@/core/timing/setTimer'
 import { beyondPrice, type Entry, mergedBy } from './grouping'
-import { type LevelSource, LiveLevels } from './LiveLevels'
+import { type DepthFrame, type LevelSource, LiveLevels } from './LiveLevels'
 import { type DepthRow, rowsOf } from './rows'
 
-export type DepthBookOptions<Amount extends string> = LevelSource & {
-  /** What the rows call a level's amount. */
+type DepthBookOptions<Amount extends string> = LevelSource & {
+  /** The name of the rows' amount field. */
   amountName: Amount
   /** The last price, as it is now. */
   price: () => Figure
 }
 
 const tick = 1
-const mostRows = 20
+const maxRows = 20
 
 /** The order book of one product as it is shown: the best rows of each side, merged by the price step in use. */
-export class DepthBook<Amount extends string> extends LiveLevels {
+export class DepthBook<Amount extends string> {
   /** The price steps to choose from, and the chosen one. */
   groups: string[] = []
   group: string | undefined = undefined
   data: DepthRow<Amount>[] = []
   /** The larger of both sides' totals. */
   maxScaleOrderQty = 0
-  /** How many rows have a bid and how many an ask; what a row holds beyond that is out of date. */
+  /** How many rows have a bid and how many an ask. Entries beyond these counts are stale. */
   dataLens = { bid: 0, ask: 0 }
   private groupData: { bids: readonly Entry[]; asks: readonly Entry[] } = { bids: [], asks: [] }
+  private readonly levels: LiveLevels
 
   constructor(private readonly options: DepthBookOptions<Amount>) {
-    super(options)
+    this.levels = new LiveLevels(options)
     makeObservable(this, {
       groups: observableRef,
       group: observable,
@@ -42,6 +43,34 @@ export class DepthBook<Amount extends string> extends LiveLevels {
       setMaxScaleOrderQty: action,
       setDataLens: action,
     })
+  }
+
+  get bids() {
+    return this.levels.bids
+  }
+
+  get asks() {
+    return this.levels.asks
+  }
+
+  get domains() {
+    return this.levels.domains
+  }
+
+  get domain() {
+    return this.levels.domain
+  }
+
+  fetchFullDepth(size?: number) {
+    this.levels.fetchFullDepth(size)
+  }
+
+  update(text: string, frame: DepthFrame) {
+    this.levels.update(text, frame)
+  }
+
+  stop() {
+    this.levels.stop()
   }
 
   setGroups(steps: string[]) {
@@ -62,10 +91,10 @@ export class DepthBook<Amount extends string> extends LiveLevels {
     this.dataLens[isBid ? 'bid' : 'ask'] = count
   }
 
-  /** Builds the rows anew when there is something new to show. */
+  /** Rebuilds the rows when the levels have changed. */
   updateShowData(isForced = false) {
     const isUnseen = !this.data.length && this.bids.size + this.asks.size > 0
-    if (!isForced && !this.isChanged && !isUnseen) return
+    if (!isForced && !this.levels.isChanged && !isUnseen) return
     this.setGroupData()
     this.setData()
   }
@@ -78,10 +107,10 @@ export class DepthBook<Amount extends string> extends LiveLevels {
     if (rows.length) this.setMaxScaleOrderQty(total)
     if (rows.length !== this.data.length) this.data = rows
     else for (const [at, row] of rows.entries()) this.refresh(this.data[at]!, row)
-    this.isChanged = false
+    this.levels.isChanged = false
   }
 
-  /** Keeps the rows up to date until the returned function is called. Works detached, as an effect of a view. */
+  /** Keeps the rows up to date until the returned function is called. Can be passed to `useEffect` as it is. */
   initUpdateDataTimer = () => {
     const timer = setTimer('tick', () => this.updateShowData(), tick)
     timer.run()
@@ -97,12 +126,12 @@ export class DepthBook<Amount extends string> extends LiveLevels {
     const price = Number(this.options.price())
     const entriesOf = (isBid: boolean) => {
       const levels = beyondPrice(isBid ? this.bids.levels : this.asks.levels, isBid, price)
-      return at < 1 ? levels.slice(0, mostRows) : mergedBy(step, levels, isBid, digits, mostRows)
+      return at < 1 ? levels.slice(0, maxRows) : mergedBy(step, levels, isBid, digits, maxRows)
     }
     this.groupData = { bids: entriesOf(true), asks: entriesOf(false) }
   }
 
-  /** Writes only what differs, so that a view redraws only that. */
+  /** Writes only the changed fields, so that only they re-render. */
   private refresh(shown: DepthRow<Amount>, row: DepthRow<Amount>) {
     for (const side of ['bid', 'ask'] as const) {
       const [kept, next] = [shown[side], row[side]]

@@ -1,6 +1,6 @@
 import { api } from '@/core/net/api/api'
 import { hostAddress } from '@/core/net/hostAddress'
-import { numRoundToStr } from '@/core/numbers/format'
+import { cutPadded } from '@/core/numbers/cut'
 import type { Figure } from '@/core/numbers/math'
 import { background } from '@/core/timing/background'
 import { setDelay } from '@/core/timing/setDelay'
@@ -20,33 +20,33 @@ type Snapshot = { v?: number } & Partial<
 
 export type LevelSource = {
   code: string
-  /** The decimals of price and amount texts, and the hosts that give snapshots, as they are now. */
+  /** Getters for the current price and amount decimals, and for the snapshot hosts. */
   digits: () => { price: number; amount: number }
   hosts: () => string[]
-  /** Seconds that messages in disorder can put a snapshot off, from the first of them on. */
-  longestWait?: number
+  /** The most seconds by which out-of-order messages can delay a snapshot, counted from the first of them. */
+  maxWait?: number
 }
 
 const snapshotSize = 500
 const snapshotWait = 0.5
-const mostHeld = 1000
-/** Milliseconds for which a snapshot can be ahead of the messages. Later, a lower version means a new count. */
-const longestLead = 2000
-/** Held messages that so many snapshots in a row don't reach belong to an earlier count. */
-const mostMisses = 3
-/** After so many failed requests in a row the next ones wait longer, in seconds. */
+const maxBuffered = 1000
+/** Milliseconds for which a snapshot can be ahead of the messages. Later, a lower version means a restart. */
+const maxLead = 2000
+/** Buffered messages are dropped when this many snapshots in a row don't reach their version. */
+const maxMisses = 3
+/** After this many failed requests in a row, retries wait `slowWait` seconds. */
 const quickFailures = 4
 const slowWait = 5
 
 /**
- * All levels of an order book, kept current by messages that count up. After a gap it holds the messages back until
- * a snapshot has come.
+ * All levels of an order book, kept current by numbered messages. When a number is missing, it buffers the
+ * messages until a snapshot arrives.
  */
 export class LiveLevels {
   readonly bids = new BookSide(true)
   readonly asks = new BookSide(false)
-  /** Whether the levels changed since somebody last showed them. */
-  protected isChanged = false
+  /** Whether the levels have changed since they were last shown. The book that shows them resets it. */
+  isChanged = false
   private version?: number
   /** The version of the last message. */
   private seen = 0
@@ -68,13 +68,13 @@ export class LiveLevels {
     return this.source.hosts()
   }
 
-  /** The address that the next snapshot comes from; without one it is the REST client's own. */
+  /** The host for the next snapshot; without one, the REST client's default. */
   get domain() {
     const host = this.domains[this.domainIndex]
     return host ? hostAddress(host, 'http').slice(0, -1) : ''
   }
 
-  /** Asks for the whole book once the calls pause. */
+  /** Asks for the whole book half a second after the last call. */
   fetchFullDepth(size = snapshotSize) {
     this.isStopped = false
     this.failures = 0
@@ -82,7 +82,7 @@ export class LiveLevels {
     this.ask(size)
   }
 
-  /** Nobody follows the book any more: it asks for nothing until the next `fetchFullDepth`. */
+  /** Stops requesting snapshots until the next `fetchFullDepth`. */
   stop = () => {
     background.forget(this.stop)
     this.isStopped = true
@@ -101,9 +101,9 @@ export class LiveLevels {
     const { version, seen } = this
     const { v = 0 } = frame
     this.seen = v
-    // A snapshot can be ahead of the messages; then it has the next ones in it.
+    // A snapshot can be ahead of the messages; then it already includes the next ones.
     const isInSnapshot = version !== undefined && v > seen && v <= version && !this.held.length
-    if (isInSnapshot && performance.now() - this.snapshotAt < longestLead) return
+    if (isInSnapshot && performance.now() - this.snapshotAt < maxLead) return
     const isNext = version === undefined || !v || v === version + 1
     // The snapshot on its way may be older than what is applied meanwhile.
     if (!isNext || this.request) this.hold(frame)
@@ -119,7 +119,7 @@ export class LiveLevels {
 
   private hold(frame: DepthFrame) {
     this.held.push(frame)
-    if (this.held.length > mostHeld) this.held.shift()
+    if (this.held.length > maxBuffered) this.held.shift()
   }
 
   private apply({ type, v = 0, bids, asks }: DepthFrame) {
@@ -133,11 +133,11 @@ export class LiveLevels {
       ] as const) {
         if (type === 1) side.clear()
         for (const [price, amount] of pairs ?? []) {
-          side.set(numRoundToStr(price, '0', priceDigit), numRoundToStr(amount, '0', amountDigit))
+          side.set(cutPadded(price, priceDigit), cutPadded(amount, amountDigit))
         }
       }
     } catch {
-      // Half of a broken message is in the book now.
+      // A broken message has been half applied, so reload the book.
       this.ask()
     }
   }
@@ -148,22 +148,22 @@ export class LiveLevels {
     this.apply({ type: 1, v, bids: pairs(bids), asks: pairs(asks) })
     const held = this.held.sort((a, b) => (a.v ?? 0) - (b.v ?? 0))
     for (const frame of held) if (frame.v === this.version! + 1) this.apply(frame)
-    // What is left stands behind another gap and waits for the next snapshot.
+    // What is left comes after another gap and waits for the next snapshot.
     this.held = held.filter((frame) => frame.v! > this.version! + 1)
     this.snapshotAt = performance.now()
-    this.misses = this.held.length ? (this.misses + 1) % mostMisses : 0
+    this.misses = this.held.length ? (this.misses + 1) % maxMisses : 0
     if (this.misses) this.resync()
     else this.held = []
   }
 
-  /** Messages in disorder put the request off for a while only, and leave one that is under way alone. */
+  /** Asks for a snapshot after a gap. More gaps delay the request only for a while, and never cancel a running one. */
   private resync() {
     // After a failure the next request is planned already.
     if (this.request || this.failures) return
-    const { longestWait = 2 } = this.source
+    const { maxWait = 2 } = this.source
     const isFirst = this.heldSince === undefined
     this.heldSince ??= performance.now()
-    if (isFirst || performance.now() - this.heldSince < (longestWait - snapshotWait) * 1000) this.ask()
+    if (isFirst || performance.now() - this.heldSince < (maxWait - snapshotWait) * 1000) this.ask()
   }
 
   private async load(size: number) {
@@ -181,7 +181,7 @@ export class LiveLevels {
       this.failures = 0
       this.takeSnapshot(data)
     } catch {
-      request.abort() // Past its time-out it would go on unheard.
+      request.abort() // A request that has timed out is still running.
       if (request !== this.request) return
       this.request = undefined
       this.domainIndex = (this.domainIndex + 1) % Math.max(1, this.domains.length)

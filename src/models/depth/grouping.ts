@@ -1,11 +1,11 @@
-import { numRoundToStr } from '@/core/numbers/format'
+import { cutPadded } from '@/core/numbers/cut'
 import { math } from '@/core/numbers/math'
 import { parseStep } from '@/core/numbers/steps'
 import type { Level } from './BookSide'
 
 export type Entry = Pick<Level, 'price' | 'amount'>
 
-/** The levels on their own side of the market price, that price included; none while there is no price. */
+/** The levels on their own side of the market price, that price included; empty while there is no price. */
 export function beyondPrice(levels: readonly Level[], isBid: boolean, price: number): readonly Level[] {
   if (!(price > 0)) return []
   const start = levels.findIndex(({ value }) => (isBid ? value <= price : value >= price))
@@ -13,8 +13,8 @@ export function beyondPrice(levels: readonly Level[], isBid: boolean, price: num
 }
 
 /**
- * The first so many buckets of a price step, each with the sum of its levels. A bid counts for the multiple below it
- * and an ask for the one above, so that no bucket promises a better price than its levels have.
+ * The first buckets of a price step, each with the sum of its levels. Bids are rounded down and asks up, so
+ * that no bucket shows a better price than its levels have.
  */
 export function mergedBy(
   step: string,
@@ -25,7 +25,7 @@ export function mergedBy(
 ): Entry[] {
   const merged: Entry[] = []
   for (const { price, amount } of levels) {
-    const bucket = numRoundToStr(parseStep(price, step, isBid ? 'trunc' : 'ceil'), '0', digits)
+    const bucket = cutPadded(parseStep(price, step, isBid ? 'trunc' : 'ceil'), digits)
     const last = merged[merged.length - 1]
     if (last?.price === bucket) last.amount = new math(last.amount).plus(amount).toFixed()
     else if (merged.length < most) merged.push({ price: bucket, amount })

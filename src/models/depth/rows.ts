@@ -3,7 +3,7 @@ import { RESTRICT } from '@/core/numbers/RESTRICT'
 import type { Entry } from './grouping'
 
 /** One side of a row; products differ in what they call the amount. */
-export type RowSide<Amount extends string> = {
+type RowSide<Amount extends string> = {
   price: string
   /** The side's amounts from the first row to this one. */
   accumulate: number
@@ -27,7 +27,7 @@ const runningSums = (entries: readonly Entry[]) => {
   })
 }
 
-/** Puts both sides next to each other, and the larger of their totals beside them. */
+/** Pairs bids and asks into rows, and returns the larger of the two totals with them. */
 export function rowsOf<Amount extends string>(
   bids: readonly Entry[],
   asks: readonly Entry[],

@@ -15,7 +15,7 @@ beforeAll(async () => {
 })
 afterAll(() => app.exchange.stop())
 
-it('files its products once, however often the start is tried', async () => {
+it('registers its products once, however often the start is tried', async () => {
   const { cfd } = app.launcher
   Store.addGroup('defMarginFavor', [])
   Store.addGroup('mixed', ['BTCUSDT', 'BTCUSDT_CC'])
@@ -40,7 +40,7 @@ it('files its products once, however often the start is tried', async () => {
   expect(await cfd.start(hosts, common, socket)).toBe(true)
 
   const { mixed, 数字货币: coins } = Store.groupMap
-  expect(Store.group).toHaveLength(3)
+  expect(Store.group).toHaveLength(5)
   expect([mixed, coins?.length]).toEqual([['BTCUSDT'], 5])
   expect(Store.zone.filter(({ name }) => name === 'crypto')).toHaveLength(1)
   expect(cfd.total.BTCUSDT).toMatchObject({ zone: 'crypto', DC: true })

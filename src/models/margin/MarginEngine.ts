@@ -49,7 +49,10 @@ export class MarginEngine extends Contract {
     this.loader = new ProductLoader(this.total, req, (names) => this.takeConfigs(names))
   }
 
-  /** True when the engine runs already; else nothing, once this start has ended. Failed starts repeat themselves. */
+  /**
+   * Resolves with true if the engine is already running, otherwise with undefined when this start ends.
+   * Failed starts are retried.
+   */
   start(hosts: string[], common: InitialConfig, socket: Quote): Promise<true | undefined> {
     if (this.isStarted) return Promise.resolve(true)
     this.starting ??= this.startUp(hosts, common, socket)
@@ -64,7 +67,7 @@ export class MarginEngine extends Contract {
     this.whenStarted((socket) => socket.chartUnsubscribe(code))
   }
 
-  /** Subscribes the quote rows that are known by then. */
+  /** Subscribes to the quote rows, once the engine has started. */
   startData(holder: string) {
     this.whenStarted((socket) => socket.subscribe(Store.getSymbol(), holder))
   }
@@ -113,7 +116,7 @@ export class MarginEngine extends Contract {
       return
     }
     this.socket = socket
-    // Before the first load, so that a login meanwhile doesn't leave the fees of nobody in place.
+    // Set up before the first load, so that a login during it doesn't leave the guest's fees in place.
     background.reaction(
       () => Store.login,
       () => this.loader.loadFees(names),
@@ -122,7 +125,10 @@ export class MarginEngine extends Contract {
     this.finish(socket, hosts)
   }
 
-  /** Files the products in the global store. What can fail comes first, so that a repeated start files them once. */
+  /**
+   * Registers the products in the global store. Steps that can fail come first, so that a retry adds no
+   * duplicates.
+   */
   private register(common: InitialConfig): string[] {
     const plan = productPlan(common)
     const listed = new Set(plan.groups.flatMap(({ list }) => list))
@@ -130,7 +136,7 @@ export class MarginEngine extends Contract {
       for (const name of plan.products) this.total[name] = new Item(name)
       for (const { name, list } of plan.groups) Store.addGroup(name, list)
       Store.group.forEach(({ name, list }, place) => {
-        const kept = plan.ours(list)
+        const kept = plan.onlyMargin(list)
         for (const product of kept) listed.add(product)
         if (kept.length < list.length) Store.replaceGroup(place, { name, list: kept })
       })

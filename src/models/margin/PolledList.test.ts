@@ -9,7 +9,7 @@ beforeAll(async () => {
 })
 afterAll(() => app.end())
 
-it('loads a held list again when the app comes back, until its last holder lets go', () => {
+it('loads a held list again when the app comes back, until its last holder releases it', () => {
   const connect = jest.spyOn(Core.Req, 'connect')
   const loadsAfterPause = () => {
     app.launcher.close()

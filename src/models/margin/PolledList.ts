@@ -10,17 +10,17 @@ import { rowFrame } from './rows/rowFrame'
 
 const period = 3500
 
-export type ListRow = { id: number | string; commodityCode: string }
+type ListRow = { id: number | string; commodityCode: string }
 type Entry = { code: string; tradeTime: number; update?(record: string[]): void }
 
 /**
- * One of the user's margin lists. It loads the whole list again and again while a screen shows it, keeps the objects
- * of what stays, and follows the quote rows.
+ * One of the user's margin lists. It polls the whole list while a screen shows it, reuses the objects of rows
+ * that remain, and follows the quote rows.
  */
 export abstract class PolledList<Row extends ListRow, Item extends Entry> {
   /** Newest first. */
   list: Item[] = []
-  /** Whether the server has told this user's list at all, and whether the last load failed. */
+  /** Whether this user's list has loaded at least once, and whether the last load failed. */
   isLoaded = false
   hasFailed = false
   /** By the server's id. */
@@ -32,7 +32,7 @@ export abstract class PolledList<Row extends ListRow, Item extends Entry> {
   private readonly holds = new Holds(() =>
     whileInFront(() => {
       this.active()
-      return () => this.letGo()
+      return () => this.onRelease()
     }),
   )
 
@@ -118,11 +118,11 @@ export abstract class PolledList<Row extends ListRow, Item extends Entry> {
   }
 
   /** No screen shows the list any more. */
-  protected letGo() {
+  protected onRelease() {
     this.inactive()
   }
 
-  /** The request for the whole list, or nothing when there is none to make now. */
+  /** The request for the whole list, or undefined when none is needed now. */
   protected abstract request(): Promise<{ data: Row[] }> | undefined
   protected abstract make(row: Row, config?: Partial<ProductConfig>): Item
   protected abstract renew(item: Item, row: Row, config?: Partial<ProductConfig>): void
@@ -141,13 +141,13 @@ export abstract class PolledList<Row extends ListRow, Item extends Entry> {
     const turn = ++this.loads
     try {
       const { data } = await request
-      // An answer that was overtaken would bring back what has been closed since.
+      // An outdated response would bring back rows that have been closed since.
       if (turn > this.lastMerged) {
         this.lastMerged = turn
         this.packing(data)
       }
     } catch {
-      // The next load may do better.
+      // The next poll tries again.
       runInAction(() => {
         this.hasFailed = true
       })

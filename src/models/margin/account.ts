@@ -1,8 +1,8 @@
 import { Core } from '@/core/Core'
 
 /**
- * What the margin models ask about the signed-in user. The stores that know stand on this floor too and read these
- * models in turn, so they are looked up at every call; there are none while nobody is signed in.
+ * The margin models' access to the signed-in user. The user's stores also read these models, so they are
+ * looked up on every call to avoid an import cycle. They don't exist while signed out.
  */
 export const account = {
   /** The decimals of amounts in USDT. */
@@ -17,11 +17,11 @@ export const account = {
   get money() {
     return Core.Launcher.user.wallet?.money ?? 0
   },
-  /** What a new position may take. */
+  /** The balance available for a new position. */
   get available() {
     return Core.Launcher.user.wallet?.getAvailableContractMoney() ?? 0
   },
-  /** The account's worth with all that is open and pending. */
+  /** The account's equity, including open positions and pending orders. */
   get total() {
     return Core.Launcher.user.wallet?.getContractTotal() ?? 0
   },
@@ -29,7 +29,7 @@ export const account = {
   get spotMoney() {
     return Core.Launcher.user.wallet?.toObj.USDT?.money ?? 0
   },
-  /** Loads the user's detail and wallet again; nobody waits for it. */
+  /** Reloads the user's record and wallet in the background. */
   refresh() {
     Core.Launcher.user.user?.keepUpdate()
   },

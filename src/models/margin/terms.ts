@@ -1,12 +1,12 @@
 import { TRADE_TYPE_ISOLATION, TRADE_TYPE_SIMULATION } from '@/core/trading/tradeTypes'
 import { account } from './account'
 
-/** Whose money an engine trades. */
+/** What differs between the engines for real and for simulated money. */
 export type Terms = {
   isSimulated: boolean
-  /** What the requests for lists, closings and triggers carry, whatever the margin type of a position. */
+  /** The `tradeType` sent in list, close and trigger requests, whatever a position's margin type. */
   tradeType: number
-  /** The free money that stands behind cross positions. */
+  /** The free balance that backs cross positions. */
   money(): number
 }
 

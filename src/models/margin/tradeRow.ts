@@ -1,13 +1,14 @@
 import * as is from '@/core/net/answers'
+import { cut } from '@/core/numbers/cut'
 import { decimalOf, type Figure } from '@/core/numbers/math'
-import { cut, divisor } from './decimals'
+import { divisor } from './decimals'
 import type { ProductConfig } from './products/Item'
 
 export const figureOrZero = is.or(is.figure, 0)
 
 /**
- * What open positions, closed ones and pending orders have in common on the wire. Only its names are needed: a
- * position that lacks a figure must still be there to be closed.
+ * The server's fields that open positions, closed ones and pending orders have in common. Only the ids are required:
+ * the user must be able to close a position that lacks a figure.
  */
 export const tradeFields = {
   id: is.id,
@@ -26,7 +27,7 @@ export const tradeFields = {
   /** Contains "D" when the position is held overnight. */
   tradeMode: is.textOrEmpty,
   tradeTime: is.numberOrZero,
-  /** Amounts of money; the loss counts by its size. */
+  /** Amounts of money; the sign of the loss doesn't matter. */
   stopLoss: figureOrZero,
   stopProfit: figureOrZero,
   stopLossBegin: figureOrZero,

@@ -2,7 +2,7 @@ import { changeText, rateText } from '../change'
 import type { ContractConfig } from './Item'
 import type { Raw } from './raw'
 
-/** One contract's quote row. Screens see a change because the global store publishes the rows anew. */
+/** One contract's quote row. Screens see a change because the global store republishes the rows. */
 export class Brief {
   readonly code: string
   readonly name: string
@@ -13,7 +13,7 @@ export class Brief {
   isUp = true
   rate = '0.00%'
   gap?: string
-  /** Where the last tick went. */
+  /** Direction of the last price move. */
   flux?: boolean
   buyVolume?: string
   sellVolume?: string

@@ -17,7 +17,7 @@ type Message = { symbol?: string; price?: Raw } & Partial<Record<(typeof figures
 type Derived = { price: string; isUp: boolean; rate: string }
 type Info = Marks & { nextFundRateTime?: Raw }
 
-/** The head of a contract's page: price, change, the day, and what funding costs. */
+/** The quote card of a contract's page: price, change, daily figures and funding. */
 export class Chart {
   readonly id: string
   readonly code: string
@@ -29,7 +29,7 @@ export class Chart {
   price: Raw = 0
   isUp = true
   rate = '0.00%'
-  /** Where the last tick went. */
+  /** Direction of the last price move. */
   flux?: boolean = undefined
   volume = 0
   max = 0
@@ -76,7 +76,7 @@ export class Chart {
     return this.item.config
   }
 
-  /** Takes a message of the chart channel, with the price, direction and change made of it. */
+  /** Applies a chart message, with the price, direction and change derived from it. */
   update(message: Message | undefined, { price, isUp, rate }: Derived) {
     this.isFirstLoading = false
     if (message?.symbol !== this.code) return
@@ -88,7 +88,7 @@ export class Chart {
     for (const name of figures) this[name] = message[name] as number
   }
 
-  /** Takes what the values have; the rest stays. */
+  /** Updates the given fields; the others stay. */
   updateConfig(values: Info = {}) {
     this.updateTimingPerpInfo({
       flagPrice: values.flagPrice ?? this.flagPrice,

@@ -23,7 +23,8 @@ export class Data extends QuoteTable {
     if (typeof text !== 'string' || !text) return
     for (const record of text.split(';')) {
       const [code = '', ...fields] = record.split(',')
-      this.total[code]?.insert(text, ...fields)
+      const [, price] = fields
+      if (price && Number(price) >= 0) this.total[code]?.insert(text, ...fields)
     }
     Store.updateDataPerpetualData(this.total)
     this.setIsFirstLoading(false)

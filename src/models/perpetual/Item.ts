@@ -28,7 +28,7 @@ export type ContractConfig = {
   risk: Record<string, unknown>[]
 }
 
-/** A contract's prices of now, as the servers sent them. */
+/** A contract's current prices, as the servers sent them. */
 export type LivePrices = Pick<Partial<ContractConfig>, 'flagPrice' | 'fundRate' | 'indexPrice'> & {
   /** The last price. */
   marketPrice: Raw
@@ -38,7 +38,7 @@ export type LivePrices = Pick<Partial<ContractConfig>, 'flagPrice' | 'fundRate' 
 export class Item extends Cache<Partial<ContractConfig>> {
   readonly name: string
   contractUpdating = false
-  /** The part of the configuration that the user's lists are worked out from. */
+  /** The part of the configuration that the user's lists are calculated from. */
   contractFactor: Raw = undefined
   marginType: Raw = undefined
   live: LivePrices = { marketPrice: 0 }
@@ -60,7 +60,7 @@ export class Item extends Cache<Partial<ContractConfig>> {
     })
   }
 
-  /** Whether the configuration is to be asked for. */
+  /** Whether the configuration must be fetched. */
   async shouldUpdate() {
     if (!(await this.cache)) return true
     const isStale = !(Date.now() - (this.lastUpdateTimeForContract ?? 0) <= lifetime)
@@ -74,7 +74,7 @@ export class Item extends Cache<Partial<ContractConfig>> {
     return isMerged
   }
 
-  /** What `setConfig` would do with these three, which come many times a second. */
+  /** A fast path of `setConfig` for these three fields, which arrive many times a second. */
   setMarkPrice(flagPrice: Raw, indexPrice: Raw, fundRate: Raw) {
     const { config, live } = this
     if (flagPrice === live.flagPrice && fundRate === live.fundRate && indexPrice === live.indexPrice) return

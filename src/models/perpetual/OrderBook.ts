@@ -19,7 +19,7 @@ export class OrderBook extends DepthBook<'orderQty'> {
       digits: () => ({ price: this.priceDigit, amount: this.orderQtyDigit }),
       hosts: () => Core.Launcher.perpetual.cache.quoteDomainList?.[1] ?? [],
       price: () => chart.price,
-      longestWait: 0.5,
+      maxWait: 0.5,
     })
     this.setGroups(depthConfig ? String(depthConfig).split(',') : [])
     this.setGroup(this.groups[0] ?? '')

@@ -235,7 +235,7 @@ describe('for a trader', () => {
     expect(account().trades.at(-1)).toMatchObject({ type: PERPETURL.ORDER_TYPES.LIQUIDATION })
   })
 
-  it('reckons cross positions together', async () => {
+  it('calculates cross positions together', async () => {
     const { exchange, perpetual } = app
     const desk = exchange.perpetual
     for (const name of [code, 'ETH-USDT']) desk.setMarginType(account(), desk.contract(name), 1)

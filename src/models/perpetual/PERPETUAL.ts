@@ -1,44 +1,110 @@
-import { runInAction } from 'mobx'
-import { createElement } from 'react'
-import { Icon } from '@/assets/Icon'
+import { action, computed, makeObservable, observable, observableRef, runInAction } from 'mobx'
+import { Contract } from '@/core/engine/Contract'
 import type { InitialConfig } from '@/core/engine/InitialConfig'
 import { api } from '@/core/net/api/api'
-import type { ListedContract } from '@/core/net/api/perpetualAnswers'
-import { currentLogin } from '@/core/net/currentLogin'
-import { Storage } from '@/core/Storage'
+import type { RawAssets } from '@/core/net/api/perpetualAnswers'
+import type { Req } from '@/core/net/Req'
 import { Store } from '@/core/Store'
 import type { PerpetualMessager } from '@/core/sockets/PerpetualMessager'
 import type { Quote } from '@/core/sockets/Quote'
 import { background } from '@/core/timing/background'
+import { coinDigits } from '@/core/trading/coinDigits'
+import { PERPETURL } from '@/core/trading/PERPETURL'
+import { byCode } from '../byCode'
+import { addGetters, type Getters } from './addGetters'
 import { Chart } from './Chart'
 import { Data } from './Data'
 import { Deal } from './deal/Deal'
-import { EngineLive, fundingOf } from './engine/EngineLive'
+import { AccountUpdates } from './engine/AccountUpdates'
+import { fundsOf, sumsByMarginType } from './engine/assets'
+import { ContractLoader } from './engine/ContractLoader'
+import { ContractUpdates } from './engine/ContractUpdates'
 import { followFeeds } from './engine/feeds'
+import { Notices, type Toast, type Translate } from './engine/Notices'
 import type { Notice } from './engine/positionEvents'
-import { Item } from './Item'
+import { precisionGetters } from './engine/precisionGetters'
+import { Subscriptions } from './engine/Subscriptions'
+import type { Item } from './Item'
+import { History } from './lists/History'
+import { Order } from './lists/Order'
+import { Position } from './lists/Position'
+import { PositionHistory } from './lists/PositionHistory'
 import { OrderBook } from './OrderBook'
 import { Turnover } from './Turnover'
 
-type Toast = (text: string, ...look: never[]) => void
-type Translate = (key: string, values?: Record<string, unknown>) => string
+const { common, usd } = api.perpetual
+const { CLOSE, NONE, OPEN, POSITION } = PERPETURL.EDIT_MODE_TYPES
 
-const { common } = api.perpetual
-const retryWait = 1000
-const noticeWait = 1500
+type Choice = { code?: unknown; editMode?: number; position?: object }
 
-const renderLeadingIcon = () =>
-  createElement(Icon, { name: 'fa-light fa-circle-check', color: '#EEEEEE', size: 20 })
+/** The getters that `addGetters` adds below. */
+export interface PERPETUAL extends Getters<typeof precisionGetters> {}
 
-/** The perpetual futures of the app. */
-export class PERPETUAL extends EngineLive {
-  private initial = false
+/** The perpetual futures of the app: the contracts by upper-case code, the user's account and lists. */
+// biome-ignore lint/suspicious/noUnsafeDeclarationMerging: `addGetters` adds the members of the interface
+export class PERPETUAL extends Contract {
+  /** The contract in use. */
+  code = ''
+  /**
+   * Whether the user has accepted the futures agreement. True until the server responds, so that no prompt
+   * shows.
+   */
+  isAccept = true
+  /** The coin of coin-margined contracts; empty for those in USDT. */
+  cryptoCoin = ''
+  data?: Data = undefined
+  deal: Record<string, Deal> = {}
+  chart: Record<string, Chart> = {}
+  depth: Record<string, OrderBook> = {}
+  turnover: Record<string, Turnover> = {}
+  rawAssets: RawAssets = {}
+  /** Milliseconds to the next funding; negative once its time has passed. */
+  fundRateCountdown = 0
+  /** All contracts in the server's order. */
+  forChart: Item[] = []
+  readonly total = byCode<Item>()
+  readonly position = new Position(this)
+  readonly order = new Order(this)
+  readonly history = new History(this)
+  readonly positionHistory = new PositionHistory(this)
+
+  private readonly contractUpdates = new ContractUpdates(this)
+  private readonly accountUpdates = new AccountUpdates(this, this.contractUpdates)
+  private readonly loader = new ContractLoader(this, this.contractUpdates, (codes) => this.finishStart(codes))
+  private readonly subscriptions = new Subscriptions(this)
+  private notices = new Notices()
+  private isStarted = false
   private starting?: Promise<void>
-  private toastMsgShow?: Toast
-  private toastWithIcon?: Toast
-  private t?: Translate
+  /** The last account record as text, to notice a repeated one. */
+  private raw?: string
 
-  /** Loads the contracts, however long that takes; true when they are there already. */
+  constructor(url: string, name: string, req: Req) {
+    super(url, name, req)
+    makeObservable(this, {
+      code: observable,
+      isAccept: observable,
+      cryptoCoin: observable,
+      data: observableRef,
+      deal: observableRef,
+      chart: observableRef,
+      depth: observableRef,
+      turnover: observableRef,
+      rawAssets: observableRef,
+      fundRateCountdown: observable,
+      funds: computed,
+      assets: computed,
+      setCode: action,
+      setIsAccept: action,
+      setCryptoCoin: action,
+      setFundRateCountdown: action,
+      setRawAssets: action,
+      forgetAccount: action,
+    })
+  }
+
+  // The start
+
+  /** Loads the contracts, retrying until it succeeds. Resolves with true when they were already loaded. */
   async start(
     config: InitialConfig,
     quotes: Quote,
@@ -47,114 +113,280 @@ export class PERPETUAL extends EngineLive {
     toastWithIcon?: Toast,
     t?: Translate,
   ): Promise<true | undefined> {
-    if (this.initial) return true
-    // Who starts again has given the first connections up.
-    this.socket = quotes
-    this.socketMessager = messager
-    this.toastMsgShow = toastMsgShow
-    this.toastWithIcon = toastWithIcon
-    this.t = t
-    this.starting ??= this.loadList(config)
+    if (this.isStarted) return true
+    // A second start comes with new sockets; the first ones are closed by then.
+    this.subscriptions.quotes = quotes
+    this.subscriptions.messager = messager
+    this.notices = new Notices(toastMsgShow, toastWithIcon, t)
+    this.starting ??= this.loader.load(config)
     await this.starting
     return undefined
   }
 
-  /** Shows a notice once the reloads that it speaks of have come. */
-  tell({ key, values, hasIcon }: Notice) {
-    const isUsers = currentLogin()
-    background.later(() => {
-      if (!isUsers()) return
-      const text = this.t?.(key, values) ?? key
-      if (hasIcon) this.toastWithIcon?.(text, { renderLeadingIcon } as never)
-      else this.toastMsgShow?.(text)
-    }, noticeWait)
+  setContracts(items: Item[]) {
+    this.forChart = items
+    for (const item of items) this.total[item.code] = item
   }
 
-  private async loadList(config: InitialConfig): Promise<void> {
-    try {
-      await this.init(config)
-      const { data } = await common.fetchList()
-      this.addContracts(data.contractItemVOs)
-    } catch {
-      background.later(() => this.loadList(config), retryWait)
-    }
-  }
-
-  private addContracts(listed: ListedContract[]) {
-    this.forChart = listed.map(({ symbol, alias }) => new Item(symbol, alias, symbol.toUpperCase()))
-    for (const item of this.forChart) this.total[item.code] = item
-    const codes = this.forChart.map(({ code }) => code)
-    const isCoinMargined = (code: string) => code.endsWith('-USD')
-    const groups = {
-      usd: codes.filter((code) => !isCoinMargined(code)),
-      crypto: codes.filter(isCoinMargined),
-    }
-    for (const [name, list] of Object.entries(groups)) if (list.length) Store.addPerpetualGroup(name, list)
-    if (codes.length) this.loadConfigs(codes)
-  }
-
-  private async loadConfigs(codes: string[]): Promise<void> {
-    try {
-      const due = await this.forChart.filterPromise((item) => item.shouldUpdate())
-      for (const item of due) item.contractUpdating = true
-      if (due.length) await this.takeConfigs()
-    } catch {
-      background.later(() => this.loadConfigs(codes), retryWait)
-      return
-    }
-    this.build(codes)
-  }
-
-  private async takeConfigs() {
-    const [all, funding] = await Promise.all([common.fetchListAll(), common.fetchCommonInfos()])
-    const kept: [string, string][] = []
-    for (const entry of all.data) {
-      const { symbol } = entry
-      if (!symbol) continue
-      const code = symbol.toUpperCase()
-      const info = funding.data.find((candidate) => candidate.symbol === symbol) ?? {}
-      const names = { code: symbol, contractCode: code, name: code.replace(/[^A-Z\d]/g, ''), brand: 'QZR' }
-      const config = { ...entry, ...names, ...fundingOf(info) }
-      this.nextFundRateTime = config.nextFundRateTime
-      await this.total[code]?.setConfig(config)
-      kept.push([code, JSON.stringify(config)])
-    }
-    await Storage.multiSet(kept)
-  }
-
-  private build(codes: string[]) {
-    runInAction(() => {
-      const data = new Data(this.total, this.req, codes)
-      this.data = data
-      const items = this.forChart.filter(({ config }) => config.contractCode)
-      const made = <Made>(make: (item: Item) => Made) =>
-        Object.fromEntries(items.map((item) => [item.code, make(item)]))
-      const { getPositionOrderTotalValueByCode, getCrossProfitLoss, position } = this
-      this.deal = made(
-        ({ config }) =>
-          new Deal(
-            config,
-            data,
-            getPositionOrderTotalValueByCode,
-            position.getPositionByCode,
-            getCrossProfitLoss,
-          ),
-      )
-      this.chart = made((item) => new Chart(item))
-      this.depth = made(({ code, config }) => new OrderBook(code, config, this.chart[code]!))
-      this.turnover = made(() => new Turnover())
-    })
+  private finishStart(codes: string[]) {
+    runInAction(() => this.createStores(codes))
     background.autorun(() => {
-      for (const code of codes) this.updateSysCoinPrecision(code)
+      for (const code of codes) this.contractUpdates.updateSysCoinPrecision(code)
     })
-    this.followTimeAndLogin()
-    this.finish()
+    this.contractUpdates.countdown.run()
+    this.accountUpdates.followLogin()
+    this.isStarted = true
+    this.subscriptions.open()
+    Store.initPerpetual()
+    followFeeds(this, this.subscriptions.quotes!, this.subscriptions.messager!)
   }
 
-  private finish() {
-    this.initial = true
-    this.finishStart()
-    Store.initPerpetual()
-    followFeeds(this, this.socket!, this.socketMessager!)
+  private createStores(codes: string[]) {
+    const data = new Data(this.total, this.req, codes)
+    this.data = data
+    const items = this.forChart.filter(({ config }) => config.contractCode)
+    const forEachContract = <Value>(make: (item: Item) => Value) =>
+      Object.fromEntries(items.map((item) => [item.code, make(item)]))
+    const { getPositionOrderTotalValueByCode, getCrossProfitLoss, position } = this
+    this.deal = forEachContract(
+      ({ config }) =>
+        new Deal(
+          config,
+          data,
+          getPositionOrderTotalValueByCode,
+          position.getPositionByCode,
+          getCrossProfitLoss,
+        ),
+    )
+    this.chart = forEachContract((item) => new Chart(item))
+    this.depth = forEachContract(({ code, config }) => new OrderBook(code, config, this.chart[code]!))
+    this.turnover = forEachContract(() => new Turnover())
+  }
+
+  // The contract in use
+
+  get isUsd() {
+    return !this.cryptoCoin
+  }
+
+  setCode(code: string) {
+    this.code = code
+  }
+
+  setCryptoCoin(coin = '') {
+    this.cryptoCoin = coin.toUpperCase()
+  }
+
+  setFundRateCountdown(countdown: number) {
+    this.fundRateCountdown = countdown
+  }
+
+  /** Chooses the contract in use, and what its order form edits. */
+  setConfigData({ code, editMode, position }: Choice) {
+    const needsCode = editMode === OPEN || editMode === POSITION || editMode === CLOSE
+    if (needsCode && (typeof code !== 'string' || !code)) return
+    if (editMode === NONE) this.setCode('')
+    if (needsCode) this.choose(code as string, editMode, position)
+    this.contractUpdates.refresh()
+    this.updateAssets()
+    this.accountUpdates.loadSettings()
+  }
+
+  private choose(code: string, editMode: number | undefined, position?: object) {
+    if (editMode === OPEN && code !== this.code) this.deal[this.code]?.resetOpen()
+    this.setCode(code)
+    const deal = this.deal[code]
+    if (editMode === OPEN) deal?.updateOpenOrderEditValue()
+    else deal?.updatePositionByEditMode(position, editMode!)
+  }
+
+  /** Calls `openTimer` for a screen, while the app is in front and until the returned function is called. */
+  holdTimer() {
+    return this.contractUpdates.holds.hold()
+  }
+
+  /** Sets whether the current contract is refreshed every minute. The last call wins. */
+  openTimer(isOpen: boolean) {
+    this.contractUpdates.isWatched = isOpen
+  }
+
+  // Subscriptions
+
+  /** The quote rows of all contracts, for as long as any key is subscribed. */
+  startData(key: string) {
+    return this.subscriptions.startData(key)
+  }
+
+  endData(key: string) {
+    return this.subscriptions.endData(key)
+  }
+
+  /** One contract's quote card, depth and trades. */
+  startChart(code: string) {
+    return this.subscriptions.startChart(code)
+  }
+
+  endChart(code: string) {
+    return this.subscriptions.endChart(code)
+  }
+
+  /** The mark prices of all contracts. */
+  startInfo(key = '') {
+    return this.subscriptions.startInfo(key)
+  }
+
+  endInfo(key = '') {
+    return this.subscriptions.endInfo(key)
+  }
+
+  // The account
+
+  get funds() {
+    return fundsOf(this.rawAssets)
+  }
+
+  get assets() {
+    return { fund: this.funds, position: sumsByMarginType(this.position.data) }
+  }
+
+  getPositionOrderTotalValueByCode = (code: string) => ({
+    position: this.position.getPositionTotalValueByCode(code),
+    order: this.order.getOrderTotalValueByCode(code),
+  })
+
+  getCrossProfitLoss = () => this.assets.position.cross.profitLoss
+
+  precisionTransfer(coin: string) {
+    return coinDigits(coin.toUpperCase())
+  }
+
+  async updateAssets(rejectOnError = false): Promise<void> {
+    if (!Store.login) return
+    try {
+      const { data } = await usd.fetchSumFunds()
+      this.takeAssets(data)
+    } catch (error) {
+      if (rejectOnError) throw error
+    }
+  }
+
+  /** Takes an account record, also for the order form in use. */
+  takeAssets(assets: RawAssets = {}) {
+    this.setRawAssets(JSON.stringify(assets), assets)
+    this.deal[this.code]?.updateAssets(assets.accounts?.USDT)
+  }
+
+  /** Fields that the record doesn't have stay as they are. */
+  setRawAssets(text: string, assets: RawAssets) {
+    if (text !== this.raw) this.rawAssets = { ...this.rawAssets, ...assets }
+    this.raw = text
+  }
+
+  /** Clears the balances, the agreement, and each contract's leverage and margin type. */
+  forgetAccount() {
+    this.raw = undefined
+    this.rawAssets = {}
+    this.isAccept = true
+    for (const item of this.forChart) item.setConfig({ setting: {} })
+    for (const deal of Object.values(this.deal)) deal.forgetUser()
+  }
+
+  setIsAccept(isAccept: boolean) {
+    this.isAccept = isAccept
+  }
+
+  async updateAgreement(): Promise<void> {
+    if (!Store.login) return
+    try {
+      const { data } = await common.fetchAgreement()
+      this.setIsAccept(data)
+    } catch {
+      // The user may have accepted already, so the agreement is not shown.
+    }
+  }
+
+  /** Accepts the futures agreement. */
+  async setAccept(): Promise<void> {
+    if (this.isAccept) return
+    Store.setLoading(true)
+    try {
+      await common.pushAgreement()
+      this.setIsAccept(true)
+    } finally {
+      Store.setLoading(false)
+    }
+  }
+
+  /** Sets the user's leverage for the contract in use. It doesn't wait for the reloads that follow. */
+  async setLeverage(leverage: number): Promise<void> {
+    if (!this.code) return
+    await usd.pushLeverage(this.code, leverage)
+    const loads = [
+      this.accountUpdates.loadSetting(),
+      this.contractUpdates.updateRiskDetail(leverage),
+      this.position.setList(),
+    ]
+    Promise.all(loads).then(() => this.accountUpdates.updateCurrentPosition())
+  }
+
+  async setMarginType(type: number): Promise<void> {
+    const leverage = this.deal[this.code]?.risk.leverage ?? 1
+    await usd.pushMarginType(this.code, type)
+    this.accountUpdates.loadSetting()
+    this.contractUpdates.updateRiskDetail(leverage)
+  }
+
+  transferFromSpotToPerp(money: number | string) {
+    return common.pushWalletTrans({ srcWallet: 'CH', desWallet: 'PERPETUAL', currency: 'USDT', money })
+  }
+
+  transferFromPerpToSpot(money: number | string) {
+    return common.pushWalletTrans({ srcWallet: 'PERPETUAL', desWallet: 'CH', currency: 'USDT', money })
+  }
+
+  // The user's lists
+
+  updatePositionAndCurrent() {
+    return this.accountUpdates.loadPositions()
+  }
+
+  updateOrder() {
+    return this.accountUpdates.loadOrders()
+  }
+
+  /** Rows follow the live prices by themselves, so a reload is enough. */
+  updatePositionAndRealTime() {
+    this.updatePositionAndCurrent()
+  }
+
+  updateOrderAndRealTime() {
+    this.updateOrder()
+  }
+
+  /** Loads the trade history's first page; with `keep`, the loaded rows stay and it loads the next page. */
+  updateHistory(onError?: (message: string) => void, keep = false) {
+    if (Store.login) this.history.initList(onError, keep)
+  }
+
+  updateTradeHistory(onError?: (message: string) => void) {
+    this.updateHistory(onError, true)
+  }
+
+  updatePositionHistory(onError?: (message: string) => void) {
+    if (Store.login) this.positionHistory.initList(onError)
+  }
+
+  updateOrderPosition() {
+    this.accountUpdates.reloadListsSoon()
+  }
+
+  updateMarginLeverage() {
+    this.accountUpdates.loadSettingsSoon()
+  }
+
+  tell(notice: Notice) {
+    this.notices.show(notice)
   }
 }
+
+addGetters(PERPETUAL, precisionGetters)

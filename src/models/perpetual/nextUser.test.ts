@@ -81,14 +81,14 @@ it.each([
   expect(seen).not.toContain(777)
 })
 
-it('hands nothing on while the server still takes a signed-out device for its user', async () => {
+it('delivers nothing while the server still treats a signed-out device as its user', async () => {
   app.exchange.faults.refuse('logout', { status: 502 }, 1)
   await app.session.unRegFcmTokenAndLogout()
   expect(Store.login).toBe(false)
   await expect(api.perpetual.usd.fetchSumFunds()).rejects.toBeInstanceOf(LoginEnded)
 })
 
-it('still hands on what is the same for everybody', async () => {
+it('still delivers public data', async () => {
   const contracts = api.perpetual.common.fetchListAll()
   app.session.logout()
   expect((await contracts).data.length).toBeGreaterThan(0)

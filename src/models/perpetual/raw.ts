@@ -1,10 +1,11 @@
 import { readNumber } from '@/core/numbers/decimalText'
-import { numRoundToStr } from '@/core/numbers/format'
+
+export { cut as parseFixedNum } from '@/core/numbers/cut'
 
 /** A figure as the servers send it. */
 export type Raw = number | string | null | undefined
 
-/** The finite number that a raw figure stands for. Nothing is 0; what can't be read is the fallback. */
+/** A raw figure as a finite number. Null and undefined give 0; a figure that can't be read gives the fallback. */
 export function parseNum(value: unknown, fallback = 0): number {
   if (value === null || value === undefined) return 0
   const number = readNumber(value as Raw)
@@ -12,12 +13,6 @@ export function parseNum(value: unknown, fallback = 0): number {
 }
 
 export const notNegative = (value: unknown) => Math.max(0, parseNum(value))
-
-/** The figure cut toward zero to so many decimals. */
-export const parseFixedNum = (value: Raw, digits: number) => Number(numRoundToStr(value, '0', digits))
-
-/** The same as a text without added zeros, for an input field. */
-export const fixedText = (value: Raw, digits: number) => numRoundToStr(value, '0', digits, true)
 
 /** The member of an enumeration that a value stands for, or its `NONE`. */
 export function memberOf(members: Record<string, number>, value: unknown): number {
@@ -31,9 +26,13 @@ export function merged<Fields extends object>(record: Fields, changes: Partial<F
   return names.some((name) => record[name] !== changes[name]) ? { ...record, ...changes } : record
 }
 
-/** The named fields of a record; those it lacks are there and unset. */
+/** The named fields of a record; a missing one is undefined. */
 export const picked = <Name extends string>(record: object | null | undefined, names: readonly Name[]) =>
   Object.fromEntries(names.map((name) => [name, (record as Record<string, unknown>)?.[name]])) as Record<
     Name,
     Raw
   >
+
+/** Whether two records differ in one of the named fields. */
+export const differ = <Fields>(known: Fields | undefined, given: Fields, names: readonly (keyof Fields)[]) =>
+  names.some((name) => known?.[name] !== given[name])

@@ -1,15 +1,12 @@
 import type { Figure } from '@/core/numbers/math'
 import { changeText, rateText } from '../change'
+import { describeProduct } from '../describeProduct'
 import { Flux } from '../Flux'
 import type { PairConfig } from './Item'
 
-/** "BTC/USDT" for "BTCUSDT". The home tab finds the spot row of BTC by "BTC/_CCUSDT". */
-const describe = ({ code, name }: PairConfig) =>
-  code.includes('USDT') ? `${code.split('USDT').join('/')}USDT` : name
-
 /**
- * One quote row. Thousands of them change many times a second, so only the mark of the last move is observable;
- * whoever draws rows follows the global store's change counter.
+ * One quote row. Thousands of them change many times a second, so only `flux` is observable: lists redraw with
+ * the change counter of the global store.
  */
 export class Brief {
   readonly id: string
@@ -36,7 +33,7 @@ export class Brief {
   constructor(config: PairConfig) {
     this.id = config.code
     this.name = config.name
-    this.des = describe(config)
+    this.des = describeProduct(config.code, config.name)
     this.code = config.contractCode
     this.baseCurrency = config.baseCurrency
   }
@@ -45,7 +42,7 @@ export class Brief {
     return this.direction.get()
   }
 
-  /** Takes a record's fields as they follow its code. */
+  /** Takes the fields that follow the code in a record. */
   insert(
     _isRise: string | undefined,
     price: string | undefined,

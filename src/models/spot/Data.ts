@@ -22,7 +22,7 @@ export class Data extends QuoteTable {
     makeObservable(this, { processing: action })
   }
 
-  /** Makes the missing rows and hands all of them to the market lists. */
+  /** Creates the missing rows and publishes all of them to the market lists. */
   create(codes: string[]) {
     if (!codes.length) return
     for (const code of codes) {
@@ -39,7 +39,7 @@ export class Data extends QuoteTable {
     for (const record of text.split(';')) {
       const f = record.split(',')
       const row = this.rows[f[0]!]
-      // What is no price would stand in the lists as NaN.
+      // An invalid price would show as NaN in the lists.
       if (!row || !f[2] || !(Number(f[2]) >= 0)) continue
       row.insert(f[1], f[2], f[3], f[4], f[5], f[6], f[7], f[8], f[9], f[10])
       row.calculateGap()
@@ -49,7 +49,7 @@ export class Data extends QuoteTable {
     this.setIsFirstLoading(false)
   }
 
-  /** Loads the price lines of all pairs in the groups. The newly listed ones are kept in a place of their own. */
+  /** Loads the price lines of all pairs in the groups. Those of newly listed pairs are stored separately. */
   async getDailyQuotesData(groupMap: Record<string, string[]>) {
     const codes = [...new Set(Object.values(groupMap).flat())]
     const listed = new Set(Core.Launcher.spot.newSpotListAll.map(({ symbol }) => symbol?.toUpperCase()))

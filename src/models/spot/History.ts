@@ -30,7 +30,7 @@ export class History {
     fetchPage: (page, isRetry) => this.fetchPage(page, isRetry),
     keyOf: ({ id }) => id,
     quietTime,
-    // A time-out says nothing, and the next attempt is near.
+    // A time-out has no message, and a retry follows soon.
     onFailure: (failure) => failure && Store.login && this.toast?.(failureMessage(failure)),
   })
   private rawProduct: LastPrices = {}
@@ -81,7 +81,7 @@ export class History {
     return coinDigits('USDT')
   }
 
-  /** Starts the list, or with `keep` goes on with it. `toast` shows failures. */
+  /** Starts the list, or with `keep` continues it. `toast` shows failures. */
   initList(toast?: Toast, keep = false) {
     if (!keep) this.reset()
     this.toast = toast

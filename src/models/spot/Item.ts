@@ -2,7 +2,7 @@ import { Cache } from '@/core/engine/Cache'
 import * as is from '@/core/net/answers'
 import { productFields } from '../productAnswers'
 
-/** What the spot side reads of a pair's configuration; the rest travels along. */
+/** The fields of a pair's configuration that the spot engine reads; others pass through unchecked. */
 export const pairConfig = is.mapped(
   is.some({
     ...productFields,

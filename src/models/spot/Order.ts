@@ -26,7 +26,7 @@ import {
   type SpotOrder,
 } from './orderRows'
 
-const mostOrders = 100
+const maxOrders = 100
 
 /** Whether an order was filled or cancelled, also in part: that moves money. */
 const hasMoved = (before: readonly SpotOrder[], after: readonly SpotOrder[]) => {
@@ -34,7 +34,7 @@ const hasMoved = (before: readonly SpotOrder[], after: readonly SpotOrder[]) => 
   return before.some(({ id, opVolume }) => !filled.has(id) || filled.get(id) !== opVolume)
 }
 
-/** The user's open spot orders, for as long as somebody keeps asking for them. */
+/** The user's open spot orders, polled while a screen needs them. */
 export class Order {
   /** The server has answered since the user signed in. */
   isLoaded = false
@@ -86,7 +86,7 @@ export class Order {
     return this.holds.hold()
   }
 
-  /** Loads at once and then every so many seconds, until the returned function is called. */
+  /** Loads at once and then every `seconds`, until the returned function is called. */
   intervalUpdate(seconds = 5) {
     this.load()
     const timer = setInterval(() => this.load(), seconds * 1000)
@@ -110,7 +110,7 @@ export class Order {
     this.rawProduct = lastPrices(this.rawData, this.table, rows)
   }
 
-  /** Empties the list; answers that are still on their way belong to whoever was signed in. */
+  /** Empties the list and drops pending responses, which belong to the previous user. */
   clear() {
     this.rawData = []
     this.isLoaded = false
@@ -121,8 +121,8 @@ export class Order {
   async load() {
     const turn = ++this.turn
     const { createTimeGe, createTimeLe } = orderWindow()
-    const data = { _: Date.now(), page: 1, rows: mostOrders, createTimeGe, createTimeLe }
-    // Repeats stay in the background: on a slow network their overlay would never go.
+    const data = { _: Date.now(), page: 1, rows: maxOrders, createTimeGe, createTimeLe }
+    // Only the first load shows the overlay: on a slow network, repeated ones would keep it up.
     const animate = this.isFirstTime
     this.isFirstTime = false
     try {

@@ -46,10 +46,10 @@ export class SPOT extends Contract {
     return this.codes.map((code) => this.total[code]!)
   }
 
-  /** Registers the pairs and goes on loading behind; each step repeats itself until it succeeds. */
+  /** Registers the pairs and continues loading in the background; each step retries until it succeeds. */
   async start(domains: string[], common: InitialConfig, socket: Quote): Promise<true | undefined> {
     if (this.initial) return true
-    // A second start before the end of the first brings the channel that is in use from now on.
+    // If a second start overlaps the first, its socket is the one to use.
     this.socket = socket
     if (this.isStarting) return undefined
     this.isStarting = true
@@ -92,7 +92,7 @@ export class SPOT extends Contract {
     this.socket?.unsubscribe(key)
   }
 
-  /** Goes on with the order history; `toast` shows its failures. */
+  /** Continues the order history; `toast` shows its failures. */
   updateHistory(toast?: (message: string) => void) {
     if (Store.login) this.history.initList(toast, true)
   }
@@ -153,7 +153,7 @@ export class SPOT extends Contract {
     }
   }
 
-  /** Loads the fees, which depend on who is signed in. A newer load replaces one that still repeats. */
+  /** Loads the fees, which depend on who is signed in. A newer load replaces one that is still retrying. */
   private async getTradeDetail(turn = ++this.feeTurn) {
     const code = this.codes.join(';')
     const { chargeUnit, getChargeUnit } = apiPaths.common
@@ -176,7 +176,11 @@ export class SPOT extends Contract {
     Store.initSpot()
     background.reaction(
       () => Store.login,
-      () => this.getTradeDetail(),
+      (isSignedIn) => {
+        // Also when the session has expired: the list would go stale, with orders that may have been filled.
+        if (!isSignedIn) this.order.clear()
+        this.getTradeDetail()
+      },
     )
     const follow = (kind: 'data' | 'quote' | 'depth' | 'turnover', take: (text?: string) => void) =>
       background.reaction(() => socket[kind], take)

@@ -1,9 +1,9 @@
 import { action, makeObservable, observableRef } from 'mobx'
 import * as is from '@/core/net/answers'
 import type { Req } from '@/core/net/Req'
-import { readNumber } from '@/core/numbers/decimalText'
-import type { Card } from '../card'
+import { readCard } from '../card'
 import type { DepthFrame } from '../depth/LiveLevels'
+import { readTrade } from '../publicTrade'
 import { Chart } from './Chart'
 import type { Item, Pairs } from './Item'
 import { lazyRecord } from './lazyRecord'
@@ -11,15 +11,15 @@ import { OrderBook } from './OrderBook'
 import { Turnover } from './Turnover'
 import { Modal } from './ticket/Modal'
 
-/** What the new-spot list says of a pair: above all the steps of its order book, joined by ",". */
+/** A pair's entry in the new-spot list; mainly the price steps of its order book, joined by ",". */
 export const newSpot = is.some({ symbol: is.text, depthConfig: is.text })
 export type NewSpot = is.Checked<typeof newSpot>
 
 const TYPE = { QUOTE: 'quote', DEPTH: 'depth', TURNOVER: 'turnover' } as const
 
 /**
- * What a pair's page needs, by socket code: order ticket, quote card, order book and recent trades. Of hundreds of
- * pairs a user opens a few, so each is made when it is first asked for.
+ * The stores of each pair's page, by socket code: order ticket, quote card, order book and recent trades. A
+ * user opens few of the hundreds of pairs, so each is created on first use.
  */
 export class Trade {
   readonly TYPE = TYPE
@@ -50,7 +50,7 @@ export class Trade {
     this.spotConfig = Object.fromEntries(list.map((pair) => [(pair.symbol ?? '').toUpperCase(), pair]))
   }
 
-  /** Opens the pages of these pairs, except of those without a code on the channel. */
+  /** Registers the page stores of these pairs, except those without a socket code. */
   create(codes: string[]) {
     const items = codes.map((code) => this.config[code]!).filter(({ config }) => config.contractCode)
     const byCode = new Map(items.map((item) => [item.config.contractCode, item]))
@@ -62,15 +62,15 @@ export class Trade {
     this.turnover = lazyRecord(sockets, () => new Turnover())
   }
 
-  /** Hands a frame to the pair that it is about. What can't be read is dropped. */
+  /** Routes a frame to its pair. Unreadable frames are dropped. */
   processing(text?: string | null, kind: 'quote' | 'depth' | 'turnover' = TYPE.QUOTE) {
     if (!text) return
     try {
-      if (kind === TYPE.QUOTE) this.takeCard(JSON.parse(text))
+      if (kind === TYPE.QUOTE) this.takeCard(text)
       else if (kind === TYPE.DEPTH) this.takeDepth(text, JSON.parse(text))
       else this.takeTrade(text)
     } catch {
-      // The next frame of its kind makes up for it.
+      // The next frame of this kind replaces it.
     }
   }
 
@@ -84,9 +84,9 @@ export class Trade {
     return book
   }
 
-  private takeCard(record: Card) {
-    // A price that is none would stand in the ticket.
-    if (!Number.isFinite(readNumber(record.price))) return
+  private takeCard(text: string) {
+    const record = readCard(text)
+    if (!record) return
     this.store[record.symbol]?.update(record)
     this.chart[record.symbol]?.update(record)
   }
@@ -96,7 +96,7 @@ export class Trade {
   }
 
   private takeTrade(text: string) {
-    const [direction, price = '', size = '', time, symbol = ''] = text.split(',')
-    this.turnover[symbol]?.update({ direction: Number(direction), price, size, time: Number(time) })
+    const frame = readTrade(text)
+    if (frame) this.turnover[frame.code]?.update(frame.trade)
   }
 }

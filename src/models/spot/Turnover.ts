@@ -1,10 +1,8 @@
 import { action, makeObservable, observableRef } from 'mobx'
 import { getDigit } from '@/core/numbers/format'
+import type { PublicTrade } from '../publicTrade'
 
-/** One trade of the market; direction 1 is a buy, everything else a sell. */
-export type PublicTrade = { direction: number; price: string; size: string; time: number }
-
-const mostTrades = 30
+const maxTrades = 30
 
 /** The last trades of one pair. They show at a steady tick, however fast they come. */
 export class Turnover {
@@ -22,7 +20,7 @@ export class Turnover {
   }
 
   update(trade: PublicTrade) {
-    this.rawData = [trade, ...this.rawData.slice(0, mostTrades - 1)]
+    this.rawData = [trade, ...this.rawData.slice(0, maxTrades - 1)]
     this.digits = Math.max(this.digits, getDigit(trade.size))
   }
 
@@ -30,7 +28,10 @@ export class Turnover {
     this.data = this.rawData
   }
 
-  /** Shows new trades every so many milliseconds until the returned function is called. Works detached. */
+  /**
+   * Publishes new trades every `period` milliseconds. Returns a stop function, and can be passed around
+   * unbound.
+   */
   initUpdateDataTimer = (period = 100) => {
     const timer = setInterval(() => this.updateShowData(), period)
     return () => clearInterval(timer)

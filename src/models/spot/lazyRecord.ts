@@ -1,6 +1,6 @@
-/** A record whose things are made when somebody first reads them. */
-export function lazyRecord<Thing>(codes: string[], make: (code: string) => Thing): Record<string, Thing> {
-  const record: Record<string, Thing> = {}
+/** A record whose values are created when they are first read. */
+export function lazyRecord<Value>(codes: string[], make: (code: string) => Value): Record<string, Value> {
+  const record: Record<string, Value> = {}
   const define = (code: string, how: PropertyDescriptor) =>
     Object.defineProperty(record, code, { enumerable: true, configurable: true, ...how })
   for (const code of codes) {

@@ -143,7 +143,7 @@ describe('the order history', () => {
     asked[1]!.reject()
     await pass(1100)
     history.loadNextList()
-    // Two new orders have pushed the list on.
+    // Two new orders have shifted the pages.
     await settle(2, { data: rows(19, 20), total: 43 })
     await pass(1000)
     history.loadNextList()

@@ -36,14 +36,14 @@ export type SpotOrder = is.Checked<typeof spotOrder>
 export const ordersAnswer = is.record({ data: is.list(spotOrder), total: is.numberOrZero })
 
 /** What the engine knows about its pairs: the socket code by product code, and their configurations. */
-export type PairTable = { codeMap: Record<string, string>; pairs: Pairs }
+type PairTable = { codeMap: Record<string, string>; pairs: Pairs }
 export type Prices = Record<string, { price: Figure }>
 export type LastPrices = Record<string, Figure>
 
 const windowDays = 90
 const keyOf = ({ commodity }: SpotOrder) => commodity.toUpperCase()
 
-/** The days whose orders are asked for, today included, in the calendar of the device. */
+/** The date range of the order request, today included, in the device's time zone. */
 export function orderWindow() {
   const start = dayjs().subtract(windowDays - 1, 'day')
   return {
@@ -76,7 +76,7 @@ export function filledShare(filled: Figure, whole: Figure) {
   return all.isZero() ? 0 : new math(plainText(filled) ?? 0).div(all).times(100).toNumber()
 }
 
-/** What open and past orders show alike. */
+/** The fields that open and past orders share. */
 export const orderRow = (order: SpotOrder, { codeMap, pairs }: PairTable, prices: LastPrices) => ({
   id: order.id,
   commodity: order.commodity,

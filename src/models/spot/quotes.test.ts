@@ -39,7 +39,7 @@ describe('a quote row', () => {
     expect([row.gap, row.rate]).toEqual([gap, rate])
   })
 
-  it('is changed by its own records only, and broken ones harm nobody', () => {
+  it('is changed by its own records only, and ignores broken ones', () => {
     const pairs = { BTCUSDT_CC: itemFor('BTC'), ETHUSDT_CC: itemFor('ETH') }
     Store.addSpotGroup('all', Object.keys(pairs))
     const data = new Data(pairs, Core.Req)

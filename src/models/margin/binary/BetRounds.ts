@@ -8,7 +8,7 @@ const entryOf = (row: BetRow) => ({
   id: row.id,
   commodityCode: row.commodityCode,
   amount: row.amount,
-  /** What a won bet pays for each unit, the stake included. */
+  /** Payout per unit staked, the stake included. */
   odds: decimalOf(row.odds).plus(1).toNumber(),
   livePrice: row.livePrice,
   endPrice: row.endPrice,
@@ -44,7 +44,9 @@ const ownCards = ['ETHUSDT', 'CL', 'NQ']
 const cardOf = ({ endTime, commodityCode, interval }: BetRow) =>
   Number(endTime) + ownCards.indexOf(commodityCode) + 1 + 10 * Number(interval)
 
-/** The user's bets by round. Groups and bets that change are made anew, so that screens see it. */
+/**
+ * The user's bets by round. Changed groups and bets are replaced by new objects, so that screens re-render.
+ */
 export class BetRounds {
   private readonly groups = new Map<number, BetRound>()
 

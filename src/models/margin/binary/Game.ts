@@ -7,9 +7,9 @@ import { Store } from '@/core/Store'
 import { background } from '@/core/timing/background'
 import { Holds } from '@/core/timing/Holds'
 import { whileInFront } from '@/core/timing/whileInFront'
+import { readCard } from '../../card'
 import { account } from '../account'
 import type { Products } from '../products/Item'
-import { readQuote } from '../ticket/quoteFrame'
 import { betsAnswer, type GameProduct, gameProduct } from './answers'
 import { type BetRound, BetRounds, type BetRow } from './BetRounds'
 import { Issues } from './Issues'
@@ -24,7 +24,7 @@ const byReference = {
   history: observableRef,
   position: observableRef,
 }
-/** What no screen watches. */
+/** Private fields that are not observable. */
 const hidden = {
   config: false,
   req: false,
@@ -36,7 +36,7 @@ const hidden = {
   quoteDomain: false,
   quoteDomainIndex: false,
 } as const
-type Hidden = Exclude<keyof typeof hidden, 'config'>
+type Unobserved = Exclude<keyof typeof hidden, 'config'>
 
 /** The game of short rounds: its products, a round tracker for each, and the user's bets. */
 export class Game {
@@ -67,7 +67,7 @@ export class Game {
     readonly config: Products,
     private readonly req: Req,
   ) {
-    makeAutoObservable<this, Hidden>(this, { ...byReference, ...hidden })
+    makeAutoObservable<this, Unobserved>(this, { ...byReference, ...hidden })
     background.reaction(
       () => Store.login,
       (isLoggedIn) => !isLoggedIn && this.clear(),
@@ -83,7 +83,7 @@ export class Game {
     this.pointQuote()
   }
 
-  /** On to the next quote host. */
+  /** Switches to the next quote host. */
   setQuoteDomainUpdate() {
     this.quoteDomainIndex = (this.quoteDomainIndex + 1) % Math.max(1, this.quoteDomain.length)
     this.pointQuote()
@@ -111,13 +111,13 @@ export class Game {
     return this.holds.hold()
   }
 
-  /** Loads the user's bets now and goes on until `inactive`. */
+  /** Loads the user's bets now and polls until `inactive`. */
   active() {
     this.isPolling = true
     this.poll()
   }
 
-  /** Loads the user's bets now. Only a hold keeps them coming. */
+  /** Loads the user's bets now. Polling needs a hold. */
   refreshPosition() {
     this.poll()
   }
@@ -128,7 +128,7 @@ export class Game {
   }
 
   processing(text?: string) {
-    const frame = readQuote(text)
+    const frame = readCard(text)
     if (frame) for (const { uid } of this.list) this.history[uid]?.quote(frame)
   }
 

@@ -40,7 +40,7 @@ const byReference = {
   history: observableRef,
   showBetRecord: observableRef,
 }
-/** What no screen watches. */
+/** Private fields that are not observable. */
 const hidden = {
   recordObj: false,
   notFirstRequest: false,
@@ -52,9 +52,9 @@ const hidden = {
   quoteUpdate: false,
   config: false,
 } as const
-type Hidden = Exclude<keyof typeof hidden, 'config'>
+type Unobserved = Exclude<keyof typeof hidden, 'config'>
 
-/** Follows the rounds of one product of the game, with the bets of all users, and places the user's. */
+/** Tracks one game product's rounds and all users' bets on them, and places this user's bets. */
 export class Issues {
   previous?: Round = undefined
   current?: Round & { commodityName?: string } = undefined
@@ -65,7 +65,7 @@ export class Issues {
   /** Direction of the last price move; none when only the volume moved. */
   flux?: boolean = undefined
   volume: Figure = 0
-  /** Seconds, of the last quote. */
+  /** Time of the last quote, in seconds. */
   now = Math.floor(Date.now() / 1000)
   /** The last quote as it came. */
   q: Partial<Card> = {}
@@ -78,14 +78,14 @@ export class Issues {
   readonly max: string
   private readonly recordObj = new RoundRecords()
   private notFirstRequest = false
-  /** Counts the pollings, so that the answer to an ended one starts nothing. */
+  /** Numbers the polling runs, so that a response to a stopped one starts nothing. */
   private polling = 0
   private cancelPoll?: () => void = undefined
 
   constructor(
     private readonly origin: GameProduct,
     private readonly req: Req,
-    /** Stands at one of the quote hosts; `quoteUpdate` moves it to the next. */
+    /** A client for one of the quote hosts; `quoteUpdate` switches it to the next. */
     private readonly quoteReq: Req,
     private readonly quoteUpdate: () => void,
     readonly config?: Partial<ProductConfig>,
@@ -94,7 +94,7 @@ export class Issues {
     this.interval = Number(origin.interval)
     this.min = limits[0] ?? ''
     this.max = limits.at(-1) ?? ''
-    makeAutoObservable<this, Hidden>(this, { ...byReference, ...hidden })
+    makeAutoObservable<this, Unobserved>(this, { ...byReference, ...hidden })
   }
 
   /** The product's row. */
@@ -114,7 +114,7 @@ export class Issues {
     return rateText(this.price, this.prev, this.isUp)
   }
 
-  /** What the stake slider offers: whole USDT, and no more than the user has. */
+  /** The stake slider's range: whole USDT, up to the user's balance. */
   get sliderRange() {
     const [min, max] = [Number(this.min), Number(this.max)]
     return { min, max: Store.login ? Math.max(min, Math.min(max, Math.trunc(account.spotMoney))) : max }
@@ -216,7 +216,7 @@ export class Issues {
       this.update(await this.req.connect({ url: issues, data: this.product, answer: roundAnswer }))
       this.loadRecords()
     } catch {
-      // The next round may do better.
+      // The next round tries again.
     }
     if (polling !== this.polling) return
     this.cancelPoll?.()

@@ -20,7 +20,7 @@ export type RoundRecord = {
   endTime: number
   endPrice?: number | string | null
   list: PublicBet[]
-  /** One bet a user and round is shown. */
+  /** Only one bet per user and round is shown. */
   listID: Set<string>
 }
 

@@ -7,7 +7,7 @@ export const gameProduct = is.record({
   contractCode: is.text,
   /** Minutes. */
   interval: is.figure,
-  /** The allowed stakes joined by ",", the least first and the greatest last. */
+  /** The allowed stakes joined by ",", in ascending order. */
   quizAmountLimit: is.textOrEmpty,
   priceDigit: is.maybe(is.digits),
   name: is.textOrEmpty,

@@ -7,7 +7,7 @@ const LOST = 0
 /** What settles a bet: its side, the price it was placed at, and the last digits it names, joined by ",". */
 type Wager = { buy: boolean; price: Figure; digits?: string | null }
 
-/** A bet that names all ten digits names none: plain bets are sent that way. */
+/** A bet on all ten digits counts as having none: plain bets are sent that way. */
 const namedDigits = (digits?: string | null) => {
   const named = new Set(digits?.match(/\d/g))
   return named.size < 10 ? named : new Set<string>()
@@ -23,6 +23,6 @@ export function resultOf({ buy, price, digits }: Wager, endPrice: number | strin
 
 type Identity = { createTime: number; amount: number; buy: boolean }
 
-/** Tells one bet from another in the answers of the server. */
+/** A unique key for a bet in the server's responses. */
 export const betKey = (id: number | string | null, price: Figure, { createTime, amount, buy }: Identity) =>
   [id, createTime, price, amount, Number(buy)].join('_')

@@ -55,7 +55,7 @@ it('settles bets that left the answer, each at the price of its own product', ()
   ])
 })
 
-it("keeps the server's word while it still lists the bet", () => {
+it("keeps the server's result while it still lists the bet", () => {
   const rounds = new BetRounds()
   rounds.merge([bet(1)])
   rounds.merge([bet(1, { endPrice: 251 })])

@@ -9,7 +9,7 @@ import { Item, type OrderRow, orderRow } from './Item'
 
 const { order, revoke } = apiPaths.margin
 
-/** The user's pending limit orders. Simulated money has none, so nothing is ever asked for it. */
+/** The user's pending limit orders. Demo accounts have none, so no request is sent for them. */
 export class Order extends PolledList<OrderRow, Item> {
   constructor(products: Products, req: Req, engine: MarginEngine) {
     super(products, req, engine, 'order')
@@ -25,7 +25,7 @@ export class Order extends PolledList<OrderRow, Item> {
     const data = { bettingId: id, tradeType, source: `Handle From ${origin}` }
     await this.req.connect({ url: revoke, type: 'POST', data, animate: true })
     this.refresh()
-    // What the order held is free money again.
+    // The order's margin has returned to the free balance.
     account.refresh()
     return '限價單平仓提交成功'
   }

@@ -1,34 +1,69 @@
 import { action, computed, makeObservable } from 'mobx'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { ConnectOptions } from '@/core/net/Req'
+import { cut } from '@/core/numbers/cut'
 import { numRoundToStr } from '@/core/numbers/format'
 import { decimalOf, type Figure } from '@/core/numbers/math'
-import { TRADE_TYPE_CROSS } from '@/core/trading/tradeTypes'
 import { account } from '../account'
-import { cut, cutIfClear, divisor } from '../decimals'
+import { everyField } from '../everyField'
 import type { ProductConfig } from '../products/Item'
+import { TradeItem } from '../TradeItem'
 import { lossPrice, profitPrice } from '../triggerPrice'
+import { leverWith, liquidationPrice, priceAfter, profitOf, ratioAt, within } from './figures'
 import type { Position } from './Position'
-import { PositionFigures } from './PositionFigures'
-import type { PositionRow } from './values'
+import { type PositionRow, rangesOf, valuesOf } from './values'
 
 export type Change = 'margin' | 'lever' | 'tpsl'
 
-/** A range that isn't known yet limits nothing: the server has the last word. */
-const within = (value: Figure, least: number, most: number) => {
-  const wanted = decimalOf(value).toNumber()
-  return most ? Math.min(Math.max(wanted, least), most) : wanted
-}
+/**
+ * One open position. `margin`, `lever`, `stopLoss` and `stopProfit` also hold the user's edits. `mgOR`,
+ * `leverOR`, `slOR` and `spOR` are the values that the server has accepted; the profit is calculated from
+ * these.
+ */
+export class Item extends TradeItem {
+  price: number | string = 0
+  /** Fields that begin with "_" hold the server's figure unchanged. */
+  _opPrice: Figure = 0
+  deferDays = 0
+  time = 0
 
-/** One open position with the user's edits and the prices that follow from them. */
-export class Item extends PositionFigures {
+  mgOR = 0
+  marginMin = 0
+  marginMax = 0
+  lever: number | string = 0
+  leverOR: number | string = 0
+  leverMin = 0
+  leverMax = 0
+
+  stopLoss = 0
+  slOR = 0
+  _stopLoss: Figure = 0
+  stopLossMin = 0
+  stopLossMax = 0
+  stopProfit = 0
+  spOR = 0
+  _stopProfit: Figure = 0
+  stopProfitMin = 0
+  stopProfitMax = 0
+  stopProfitPriceMin = 0
+  stopProfitPriceMax = 0
+
+  /** Profit and loss before it is cut to `income`, and in percent of the margin. */
+  originIncome = 0
+  rate = 0
+
   constructor(
     row: PositionRow,
     config: Partial<ProductConfig> | undefined,
     private readonly owner: Position,
   ) {
-    super(row, config)
-    makeObservable(this, {
+    super()
+    makeObservable<this, 'owner'>(this, {
+      ...everyField(this),
+      owner: false,
+      init: action,
+      update: action,
+      calculate: action,
       setMargin: action,
       modifyLever: action,
       setStopLoss: action,
@@ -40,12 +75,35 @@ export class Item extends PositionFigures {
       stopProfitPrice: computed,
       crossLiquidationPrice: computed,
     })
+    this.init(row, config)
   }
 
-  /** More margin lowers the leverage: the position's worth stays. */
+  get sysPriceCoinPrecision() {
+    return account.usdtScale
+  }
+
+  init(row: PositionRow, config?: Partial<ProductConfig>) {
+    Object.assign(this, valuesOf(row, config), rangesOf(row, config))
+    this.calculate()
+  }
+
+  /** An unreadable price is ignored. */
+  update(record: string[]) {
+    this.price = numRoundToStr(record[2], String(this.price), this.priceDigit)
+    this.calculate()
+  }
+
+  calculate() {
+    const { originIncome, income, rate } = profitOf(this, this.sysPriceCoinPrecision)
+    this.originIncome = originIncome
+    this.income = income
+    this.rate = rate
+  }
+
+  /** More margin lowers the leverage: the position's value stays. */
   setMargin(value: Figure) {
     this.margin = within(value, this.marginMin, this.marginMax)
-    this.lever = this.leverWith(this.margin)
+    this.lever = leverWith(this, this.margin)
     this.seTpsl(this.spOR, this.slOR)
   }
 
@@ -69,12 +127,13 @@ export class Item extends PositionFigures {
 
   setStopLossPrice(price: Figure) {
     this.dropMarginEdit()
-    this.stopLoss = this.ratioAt(within(price, this.stopLossPriceMin, this.stopLossPriceMax), !this.isBuy)
+    this.stopLoss = ratioAt(this, within(price, this.stopLossPriceMin, this.stopLossPriceMax), !this.isBuy)
   }
 
   setStopProfitPrice(price: Figure) {
     this.dropMarginEdit()
-    this.stopProfit = this.ratioAt(
+    this.stopProfit = ratioAt(
+      this,
       within(price, this.stopProfitPriceMin, this.stopProfitPriceMax),
       this.isBuy,
     )
@@ -85,76 +144,53 @@ export class Item extends PositionFigures {
     this.stopLoss = stopLoss
   }
 
-  get stopLossPrice() {
-    return this.isCross && !this.stopLoss ? 0 : lossPrice(this, this.stopLoss)
-  }
-
-  get stopProfitPrice() {
-    return this.isCross && !this.stopProfit ? 0 : profitPrice(this, this.stopProfit)
-  }
-
   get originalStopLossPrice() {
-    return this.isCross && !this.stopLoss ? 0 : lossPrice(this.standWith(this.leverOR), this.slOR)
+    return this.isCross && !this.stopLoss ? 0 : lossPrice(this.openedWith(this.leverOR), this.slOR)
   }
 
   get originalStopProfitPrice() {
-    return this.isCross && !this.stopProfit ? 0 : profitPrice(this.standWith(this.leverOR), this.spOR)
+    return this.isCross && !this.stopProfit ? 0 : profitPrice(this.openedWith(this.leverOR), this.spOR)
   }
 
   /** The prices that the server's stop-loss and take-profit amounts stand for, uncut. */
   get slPrice() {
-    return this.priceAfter(decimalOf(this._stopLoss).abs(), !this.isBuy)
+    return priceAfter(this, decimalOf(this._stopLoss).abs(), !this.isBuy)
   }
 
   get tpPrice() {
-    return this.priceAfter(this._stopProfit, this.isBuy)
+    return priceAfter(this, this._stopProfit, this.isBuy)
   }
 
   getStopLossPriceMin() {
-    return lossPrice(this.standWith(this.leverWith(this.marginMin)), this.stopLossMin)
+    return lossPrice(this.openedWith(leverWith(this, this.marginMin)), this.stopLossMin)
   }
 
   getStopLossPriceMax() {
-    return lossPrice(this.standWith(this.leverWith(this.marginMax)), this.stopLossMax)
+    return lossPrice(this.openedWith(leverWith(this, this.marginMax)), this.stopLossMax)
   }
 
   getStopProfitPriceMin() {
-    return profitPrice(this.standWith(this.leverWith(this.marginMin)), this.stopProfitMin)
+    return profitPrice(this.openedWith(leverWith(this, this.marginMin)), this.stopProfitMin)
   }
 
   getStopProfitPriceMax() {
-    return profitPrice(this.standWith(this.leverWith(this.marginMax)), this.stopProfitMax)
+    return profitPrice(this.openedWith(leverWith(this, this.marginMax)), this.stopProfitMax)
   }
 
-  /** Where the account's money would be used up if only this position moved. It may lie below zero. */
+  /** The price that would use up the account's funds if only this position moved. It may be below zero. */
   get crossLiquidationPrice() {
-    const opening = Number(this.opPrice)
-    const perCoin = (this.isBuy ? -opening : opening) / (this.margin * Number(this.lever))
-    const { cover } = this.owner
-    const own = this.isCross ? this.originIncome : 0
-    const size = opening + Math.abs(perCoin) * (Math.abs(cover) + Math.abs(own))
-    return (
-      cutIfClear(opening + perCoin * (cover - own), this.priceDigit, size) ?? this.exactLiquidationPrice()
-    )
-  }
-
-  private exactLiquidationPrice() {
-    const [opening, worth] = [decimalOf(this.opPrice), decimalOf(this.margin).times(decimalOf(this.lever))]
-    if (worth.isZero()) return 0
-    const others = decimalOf(this.owner.cover).minus(this.isCross ? this.originIncome : 0)
-    const distance = others.times(opening).div(worth)
-    return cut(this.isBuy ? opening.minus(distance) : opening.plus(distance), this.priceDigit)
+    return liquidationPrice(this, this.owner.cover, this.isCross ? this.originIncome : 0)
   }
 
   /** How much margin may still be added. */
   get marginRange() {
     const available = cut(decimalOf(account.available), this.sysPriceCoinPrecision)
     const most = Math.min(Math.round(account.total) + this.mgOR, this.marginMax)
-    const room = decimalOf(most).minus(this.margin).toNumber()
-    return { min: 0, max: Math.max(0, Math.min(room, available)) }
+    const addable = decimalOf(most).minus(this.margin).toNumber()
+    return { min: 0, max: Math.max(0, Math.min(addable, available)) }
   }
 
-  /** The request for one kind of change; none for another kind. */
+  /** The request that sends one kind of change. */
   getConfig(source = '修改订单', kind?: Change): ConnectOptions | undefined {
     const { submitMargin, modifyLever, submitSPSL } = apiPaths.margin
     const bettingId = this.uid
@@ -172,33 +208,13 @@ export class Item extends PositionFigures {
     return { url: submitSPSL, type: 'POST', animate: true, data }
   }
 
-  private get isCross() {
-    return this.marginType === TRADE_TYPE_CROSS
-  }
-
   private dropMarginEdit() {
     if (this.margin === this.mgOR) return
     this.margin = this.mgOR
     this.lever = this.leverOR
   }
 
-  private leverWith(margin: number) {
-    return numRoundToStr(decimalOf(this.leverOR).times(this.mgOR).div(divisor(margin)), '0', 2)
-  }
-
-  private standWith(lever: Figure) {
+  private openedWith(lever: Figure) {
     return { opPrice: this.opPrice, lever, isBuy: this.isBuy, priceDigit: this.priceDigit }
-  }
-
-  private ratioAt(price: number, isAbove: boolean) {
-    const move = decimalOf(price).minus(decimalOf(this.opPrice))
-    return (isAbove ? move : move.negated()).times(this.volume).div(divisor(this.mgOR)).toNumber()
-  }
-
-  private priceAfter(amount: Figure, isAbove: boolean) {
-    const opening = decimalOf(this._opPrice)
-    const quantity = cut(decimalOf(this.leverOR).times(this.mgOR).div(divisor(opening)), 8)
-    const distance = decimalOf(amount).div(divisor(quantity))
-    return (isAbove ? opening.plus(distance) : opening.minus(distance)).toNumber()
   }
 }

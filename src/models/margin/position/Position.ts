@@ -2,13 +2,13 @@ import { computed, makeObservable, runInAction } from 'mobx'
 import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Req } from '@/core/net/Req'
-import { numRoundToStr } from '@/core/numbers/format'
+import { cut, cutPadded } from '@/core/numbers/cut'
 import { decimalOf } from '@/core/numbers/math'
 import { Store } from '@/core/Store'
 import { background } from '@/core/timing/background'
 import { TRADE_TYPE_CROSS, TRADE_TYPE_ISOLATION } from '@/core/trading/tradeTypes'
 import { account } from '../account'
-import { cut, sum } from '../decimals'
+import { sum } from '../decimals'
 import type { MarginEngine } from '../MarginEngine'
 import { PolledList } from '../PolledList'
 import type { ProductConfig, Products } from '../products/Item'
@@ -17,7 +17,7 @@ import { type PositionRow, positionRow } from './values'
 
 const { holding, close } = apiPaths.margin
 
-/** The user's open positions. They load from the login on, before any screen asks. */
+/** The user's open positions. They are loaded right after the login, before any screen needs them. */
 export class Position extends PolledList<PositionRow, Item> {
   constructor(products: Products, req: Req, engine: MarginEngine) {
     super(products, req, engine, 'position')
@@ -51,7 +51,7 @@ export class Position extends PolledList<PositionRow, Item> {
     const digits = this.sysPriceCoinPrecision
     const step = 10 ** digits
     const steps = this.list.reduce((total, { income }) => total + Math.round(income * step), 0)
-    return numRoundToStr(steps / step, '0', digits)
+    return cutPadded(steps / step, digits)
   }
 
   get margin() {
@@ -62,7 +62,7 @@ export class Position extends PolledList<PositionRow, Item> {
     return this.margin > 0 ? cut(decimalOf(this.income).times(100).div(this.margin), 2) : 0
   }
 
-  /** What stands behind the cross positions: free and pending money, four fifths of their margin, their profit. */
+  /** The money that covers the cross positions: free and pending money, 80% of their margin, and their profit. */
   get cover() {
     return this.restingCover.plus(sum(this.cross, ({ originIncome }) => originIncome)).toNumber()
   }
@@ -71,7 +71,7 @@ export class Position extends PolledList<PositionRow, Item> {
     return this.list.filter(({ marginType }) => marginType === TRADE_TYPE_CROSS)
   }
 
-  /** The part of the cover that no price moves. */
+  /** The part of the cover that doesn't depend on prices. */
   private get restingCover() {
     const pending = this.engine.order.list.filter(({ marginType }) =>
       [TRADE_TYPE_CROSS, TRADE_TYPE_ISOLATION].includes(marginType),
@@ -87,7 +87,7 @@ export class Position extends PolledList<PositionRow, Item> {
     return this.submitClose({ bettingId: id }, `Handle From ${origin}`)
   }
 
-  /** What could not be closed shows in the next load. */
+  /** Positions that could not be closed come back with the next load. */
   closeAll(origin = 'mobile') {
     const bettingList = this.list.map(({ uid }) => uid).join(',')
     return this.submitClose({ bettingList }, `Handle Close All From ${origin}`)
@@ -113,7 +113,7 @@ export class Position extends PolledList<PositionRow, Item> {
       })
       throw error
     }
-    // What was sent counts now, whatever a load or the user has put there meanwhile.
+    // The sent values apply, even if a load or the user has changed the fields meanwhile.
     runInAction(() => {
       if (change === 'tpsl') Object.assign(item, { slOR: stopLoss, spOR: stopProfit })
       else if (change === 'lever') item.leverOR = lever
@@ -125,8 +125,8 @@ export class Position extends PolledList<PositionRow, Item> {
     return '订单修改成功'
   }
 
-  /** The wallet's totals and the order form's limits live on the poll, so only the quotes end. */
-  protected letGo() {
+  /** Ends only the quotes: the wallet's totals and the order form's limits still need the poll. */
+  protected onRelease() {
     if (this.isInUse) this.engine.endData(this.holder)
     else this.inactive()
   }

@@ -1,7 +1,7 @@
 import * as is from '@/core/net/answers'
-import { numRoundToStr } from '@/core/numbers/format'
+import { cut, cutPadded } from '@/core/numbers/cut'
 import { decimalOf } from '@/core/numbers/math'
-import { cut, divisor } from '../decimals'
+import { divisor } from '../decimals'
 import type { ProductConfig } from '../products/Item'
 import { commonFields, figureOrZero, ratioOf, tradeFields } from '../tradeRow'
 import { lossPrice, profitPrice } from '../triggerPrice'
@@ -14,7 +14,7 @@ export const positionRow = is.record({
 })
 export type PositionRow = is.Checked<typeof positionRow>
 
-/** What the row itself says. */
+/** A position's fields from the server's row. */
 export function valuesOf(row: PositionRow, config?: Partial<ProductConfig>) {
   const fields = commonFields(row, config)
   const margin = decimalOf(row.margin).toNumber()
@@ -22,8 +22,8 @@ export function valuesOf(row: PositionRow, config?: Partial<ProductConfig>) {
   const stopProfit = ratioOf(row.stopProfit, margin)
   return {
     ...fields,
-    price: numRoundToStr(row.price, '0', fields.priceDigit),
-    opPrice: numRoundToStr(row.opPrice, '0', fields.priceDigit),
+    price: cutPadded(row.price, fields.priceDigit),
+    opPrice: cutPadded(row.opPrice, fields.priceDigit),
     _opPrice: row.opPrice,
     margin,
     mgOR: margin,
@@ -42,19 +42,19 @@ export function valuesOf(row: PositionRow, config?: Partial<ProductConfig>) {
 
 const sorted = (a: number, b: number): [number, number] => (a < b ? [a, b] : [b, a])
 
-/** How far the product lets the user change it. All is 0 until the configuration is there. */
+/** The limits within which the user may change a position. All are 0 until the configuration is loaded. */
 export function rangesOf(row: PositionRow, config: Partial<ProductConfig> = {}) {
   const [marginMin = 0] = config.depositList ?? []
   const [leverMin = 0, leverMax = 0] = config.leverList ?? []
   const [stopLossMin = 0, stopLossMax = 0] = (config.stopLossList ?? []).map(Math.abs)
   const [stopProfitMin = 0, stopProfitMax = 0] = config.stopProfitList ?? []
-  const worth = decimalOf(row.margin).times(decimalOf(row.lever))
-  const stand = { ...row, priceDigit: Number(row.priceDigit) || 0 }
-  const losses = sorted(lossPrice(stand, stopLossMin), lossPrice(stand, stopLossMax))
-  const profits = sorted(profitPrice(stand, stopProfitMin), profitPrice(stand, stopProfitMax))
+  const notional = decimalOf(row.margin).times(decimalOf(row.lever))
+  const opening = { ...row, priceDigit: Number(row.priceDigit) || 0 }
+  const losses = sorted(lossPrice(opening, stopLossMin), lossPrice(opening, stopLossMax))
+  const profits = sorted(profitPrice(opening, stopProfitMin), profitPrice(opening, stopProfitMax))
   return {
     marginMin,
-    marginMax: leverMin ? cut(worth.div(divisor(leverMin)), 2) : 0,
+    marginMax: leverMin ? cut(notional.div(divisor(leverMin)), 2) : 0,
     leverMin,
     leverMax,
     stopLossMin,

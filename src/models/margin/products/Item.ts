@@ -18,7 +18,7 @@ export const productConfig = is.some({
   stopProfitList: is.numbers,
   /** Shortcuts of the leverage sheet. */
   leverShowList: is.numbers,
-  /** The most that one position, and all of the product together, may be worth. */
+  /** The maximum value of one position, and of all positions in the product. */
   maxHoldOne: is.number,
   maxHoldAll: is.number,
 })

@@ -14,14 +14,14 @@ const feeRetry = 1000
 
 const configAnswer = is.data(is.byKey(productConfig))
 
-/** Brings the products' configurations and fees in, however often a request fails. */
+/** Loads the products' configurations and fees, retrying until it succeeds. */
 export class ProductLoader {
   private feeTurn = 0
 
   constructor(
     private readonly products: Products,
     private readonly req: Req,
-    /** Told the products whose configuration has arrived. */
+    /** Called with the products whose configuration has arrived. */
     private readonly onLoaded: (names: string[]) => void,
   ) {}
 

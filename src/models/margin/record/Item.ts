@@ -1,12 +1,12 @@
-import { makeAutoObservable, observableRef } from 'mobx'
+import { action, computed, makeObservable } from 'mobx'
 import * as is from '@/core/net/answers'
-import { numRoundToStr } from '@/core/numbers/format'
-import { decimalOf, type Figure } from '@/core/numbers/math'
-import { TRADE_TYPE_CROSS } from '@/core/trading/tradeTypes'
-import { cut, divisor } from '../decimals'
+import { cut, cutPadded } from '@/core/numbers/cut'
+import { decimalOf } from '@/core/numbers/math'
+import { divisor } from '../decimals'
+import { everyField } from '../everyField'
 import type { ProductConfig } from '../products/Item'
+import { TradeItem } from '../TradeItem'
 import { commonFields, figureOrZero, ratioOf, tradeFields } from '../tradeRow'
-import { lossPrice, profitPrice } from '../triggerPrice'
 
 export const recordRow = is.record({
   ...tradeFields,
@@ -21,46 +21,25 @@ export const recordRow = is.record({
 export type RecordRow = is.Checked<typeof recordRow>
 
 /** One closed position. Only the reason of its closing may still change. */
-export class Item {
-  config?: Partial<ProductConfig> = undefined
-  uid = ''
-  id = ''
-  code = ''
-  crypto: boolean | string = ''
-  coin = ''
-  currency = ''
-  priceDigit = 0
-  opPrice: number | string = 0
+export class Item extends TradeItem {
   cpPrice: number | string = 0
-  isBuy = true
-  margin = 0
   lever = 0
-  volume = 0
-  serviceCharge = 0
-  deferFee = 0
   deferDays = 0
-  defer = false
   luckyDeduction?: number = undefined
   time = 0
-  tradeTime = 0
-  marginType = 0
   stopLoss = 0
-  stopLossBegin: Figure = 0
-  stopLossPriceMax = 0
-  stopLossPriceMin = 0
   stopProfit = 0
-  stopProfitBegin: Figure = 0
-  income = 0
   rate: number | string = 0
   closeSource = ''
 
   constructor(row: RecordRow, config: Partial<ProductConfig> | undefined, hasBonus: boolean) {
+    super()
     const fields = commonFields(row, config)
     const income = cut(decimalOf(row.income), 2)
     const rate = decimalOf(income).times(100).div(divisor(row.margin))
     Object.assign(this, fields, {
-      opPrice: numRoundToStr(row.opPrice, '0', fields.priceDigit),
-      cpPrice: numRoundToStr(row.cpPrice, '0', fields.priceDigit),
+      opPrice: cutPadded(row.opPrice, fields.priceDigit),
+      cpPrice: cutPadded(row.cpPrice, fields.priceDigit),
       margin: row.margin,
       lever: row.lever,
       deferDays: row.deferDays,
@@ -72,18 +51,15 @@ export class Item {
       rate: rate.toFixed(2),
       closeSource: row.closeSource,
     })
-    makeAutoObservable(this, { config: observableRef })
+    makeObservable(this, {
+      ...everyField(this),
+      stopLossPrice: computed,
+      stopProfitPrice: computed,
+      updateCloseSource: action,
+    })
   }
 
   updateCloseSource(closeSource: string) {
     this.closeSource = closeSource
-  }
-
-  get stopLossPrice() {
-    return this.marginType === TRADE_TYPE_CROSS && !this.stopLoss ? 0 : lossPrice(this, this.stopLoss)
-  }
-
-  get stopProfitPrice() {
-    return this.marginType === TRADE_TYPE_CROSS && !this.stopProfit ? 0 : profitPrice(this, this.stopProfit)
   }
 }

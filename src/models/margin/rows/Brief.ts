@@ -1,13 +1,12 @@
 import { changeText, rateText } from '../../change'
+import { describeProduct } from '../../describeProduct'
 import { Flux } from '../../Flux'
 import type { ProductConfig } from '../products/Item'
 import { priceOf } from './rowFrame'
 
-const inPairs = (code: string) => `${code.split('USDT').join('/')}USDT`
-
 /**
- * One quote row. Hundreds of them change with every frame, so only `flux` is observable: lists redraw with the row
- * counter of the global store, and the change is worked out when somebody looks.
+ * One quote row. Hundreds of them change with every frame, so only `flux` is observable: lists re-render with
+ * the global store's row counter, and the change is calculated only when it is read.
  */
 export class Brief {
   readonly id: string
@@ -18,18 +17,18 @@ export class Brief {
   private readonly direction = new Flux(undefined)
   /** The price as a number, for the next comparison. */
   private last = 0
-  /** What the channel sent last, and its fields once somebody has asked for one. */
+  /** The channel's last record. It is split into its fields when the first one is read. */
   private record?: string
   private fields?: string[]
 
   constructor({ code = '', name = '', contractCode = '' }: Partial<ProductConfig>) {
     this.id = code
     this.name = name
-    this.des = code.includes('USDT') ? inPairs(code) : name
+    this.des = describeProduct(code, name)
     this.code = contractCode
   }
 
-  /** Direction of the last price move; none when the price stood still. */
+  /** Direction of the last price move; undefined when the price did not change. */
   get flux() {
     return this.direction.get()
   }
@@ -43,7 +42,7 @@ export class Brief {
     this.last = next
   }
 
-  /** Takes a record in. One without a price changes nothing. */
+  /** Applies a record. One without a price is ignored. */
   insert(record: string) {
     const price = priceOf(record)
     const next = Number(price)

@@ -40,7 +40,7 @@ it('reads a price that ends its record whole', () => {
   expect(row()).toMatchObject({ price: '26410' })
 })
 
-it('tells whoever watches a row when its direction changes', () => {
+it('notifies a row’s observers when its direction changes', () => {
   const seen: unknown[] = []
   const end = autorun(() => seen.push(Reflect.get(row(), 'flux')))
   for (const price of ['100', '101', '99']) data.processing(frame(price, '90'))

@@ -20,7 +20,7 @@ export class Data extends QuoteTable {
     makeObservable(this, { processing: action })
   }
 
-  /** Makes or refreshes the rows of the named products and files them in the global store. */
+  /** Creates or refreshes the rows of the named products and registers them in the global store. */
   create(names: string[]) {
     if (!names.length) return
     for (const name of names) {

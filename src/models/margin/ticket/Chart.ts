@@ -2,7 +2,7 @@ import { makeAutoObservable, observableRef } from 'mobx'
 import type { Figure } from '@/core/numbers/math'
 import { type Card, cardFigures } from '../../card'
 import type { Item, ProductConfig } from '../products/Item'
-import { pairOf } from './quoteFrame'
+import { pairOf } from './pairOf'
 
 /** The quote card of a product: its live price and its changes over the hours and days. */
 export class Chart {

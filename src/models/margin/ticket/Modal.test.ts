@@ -92,7 +92,7 @@ it('cycles its steps', () => {
   expect(ticket.leverPrecision).toBe('1')
 })
 
-it('sends nothing for nobody, and has no margin without a wallet', () => {
+it('sends nothing for a guest, and has no margin without a wallet', () => {
   expect(ticketOf().order()).toBeUndefined()
   Store.setLogin(true)
   expect(ticketOf()).toMatchObject({ marginMaxLatest: 0, precisionRangeMargin: [0, 0] })

@@ -1,34 +1,138 @@
 import { action, computed, makeObservable } from 'mobx'
 import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
-import { getIdentity } from '@/core/net/getIdentity'
 import type { Req } from '@/core/net/Req'
-import { getFullNum } from '@/core/numbers/format'
-import { decimalOf } from '@/core/numbers/math'
+import { cut, cutPadded } from '@/core/numbers/cut'
+import { readNumber } from '@/core/numbers/decimalText'
+import { decimalOf, type Figure } from '@/core/numbers/math'
 import { getMaxPrecisionRange, getPricePrecisionRange } from '@/core/numbers/steps'
 import { Store } from '@/core/Store'
-import { TRADE_TYPE_CROSS } from '@/core/trading/tradeTypes'
+import { TRADE_TYPE_CROSS, TRADE_TYPE_ISOLATION, UNIT_TYPES } from '@/core/trading/tradeTypes'
+import { type Card, cardFigures } from '../../card'
 import { account } from '../account'
-import type { Item } from '../products/Item'
+import { everyField } from '../everyField'
+import type { Item, ProductConfig } from '../products/Item'
 import type { Terms } from '../terms'
-import { MARKET } from './TicketFields'
-import { TicketInputs } from './TicketInputs'
+import { lossPrice, profitPrice } from '../triggerPrice'
+import { orderFields } from './orderFields'
+import { LIMIT, MARKET } from './orderTypes'
+import { pairOf } from './pairOf'
+import { after, indexIn, type Step, stepAfter, stepsTo } from './steps'
+import { floatByMinDigit, type Input, isUnfinished } from './typedFigures'
 
-type Step = number | string
+/** The order ticket of a margin product: what the form holds, the figures that follow from it, and the order. */
+export class Modal {
+  readonly config: Partial<ProductConfig>
+  readonly type: string
+  readonly id: string
+  readonly code: string
+  readonly name: string
+  readonly crypto: string
+  readonly currency: string
+  readonly priceDigit: number
 
-const placeIn = (range: Step[], step: Step) => {
-  const place = range.findIndex((candidate) => String(candidate) === String(step))
-  return place < 0 ? range.length - 1 : place
-}
+  orderType = MARKET
+  isBuy = true
+  tradeType = TRADE_TYPE_ISOLATION
+  /** The market price; `targetPrice` is the limit price. */
+  price: number | string = 0
+  targetPrice: number | string = 0
+  isUp?: boolean = undefined
+  rate?: string = undefined
 
-/** The entry after the current one; after the last, or an unknown one, comes the first. */
-const after = <Entry>(list: Entry[], place: number) => list[(place + 1) % list.length]!
+  margin = 10
+  marginMin = 5
+  marginMax = 10000
+  lever = 10
+  leverMin = 10
+  leverMax = 100
+  readonly leverList: number[]
+  /** The order's quantity, and its value: margin times leverage. */
+  amount: number | string = 0
+  inputTotal: number | string = 0
+  unitType: number = UNIT_TYPES.USDT
 
-/** The order ticket of a margin product: what the form holds, its steps, and the sending. */
-export class Modal extends TicketInputs {
-  constructor(link: Item, req: Req, terms: Terms) {
-    super(link, req, terms)
+  /** Ratios of the margin and the prices at which they are reached. */
+  stopLoss = 0
+  stopLossPrice = 0
+  stopLossMin = -0.05
+  stopLossMax = -0.9
+  stopProfit = 0
+  stopProfitPrice = 0
+  stopProfitMin = 0.05
+  stopProfitMax = 9
+
+  /** Whether the position will be held overnight, whether that is allowed, and the daily fee. */
+  defer = false
+  readonly deferAble: boolean
+  readonly deferFee: number
+
+  pricePrecision: Step
+  pricePrecisionList: number[]
+  marginPrecision: Step = 1
+  marginPrecisionList = [1, 0.1, 0.01]
+  leverPrecision: Step = 10
+  leverPrecisionList = [10, 1]
+
+  // Screens read these; no product uses them yet.
+  timestamp = 0
+  lucky = 0
+  buyPrice = 0
+  sellPrice = 0
+  volumeMin = 0.01
+  spread = 0
+  maxHold = 0
+  useEagle = false
+  usableEagle = true
+  deductMoney = 0
+  deductEagle = 0
+  deductCharge = 0
+  deferType = 1
+  deferBase = 0
+
+  constructor(
+    readonly link: Item,
+    readonly req: Req,
+    private readonly terms: Terms,
+  ) {
+    const { config } = link
+    const { crypto, currency } = pairOf(config)
+    this.config = config
+    this.type = config.type ?? 'FT'
+    this.id = config.code ?? ''
+    this.code = config.contractCode ?? ''
+    this.name = config.name ?? ''
+    this.crypto = crypto
+    this.currency = currency
+    this.priceDigit = Number(config.priceDigit ?? 2)
+    this.deferAble = !!config.defer
+    this.deferFee = config.deferFee ?? 0
+    this.leverList = [...(config.leverShowList ?? [])]
+    this.pricePrecisionList = stepsTo(this.priceDigit)
+    this.pricePrecision = this.pricePrecisionList.at(-1)!
+    this.takeRanges(config)
+    this.inputTotal = decimalOf(this.lever).times(this.margin).toNumber()
     makeObservable(this, {
+      ...everyField(this),
+      update: action,
+      changeDirect: action,
+      switchTradeType: action,
+      changeDefer: action,
+      setUnitType: action,
+      setAmount: action,
+      setInputTotal: action,
+      changeOrderType: action,
+      changePrice: action,
+      changeLever: action,
+      changeMargin: action,
+      calculate: action,
+      sysPriceCoinPrecision: computed,
+      chargeFormula: computed,
+      chargeRate: computed,
+      charge: computed,
+      total: computed,
+      marginMaxLatest: computed,
+      balance: computed,
       precisionRangePrice: computed,
       precisionRangeLeverage: computed,
       precisionRangeMargin: computed,
@@ -40,6 +144,133 @@ export class Modal extends TicketInputs {
       changeMarginPrecision: action,
     })
   }
+
+  // Fee and balance
+
+  get sysPriceCoinPrecision() {
+    return account.usdtScale
+  }
+
+  /** The product's fee as it is now: it changes with the login. */
+  get chargeFormula() {
+    return this.chargeUnits[0]
+  }
+
+  get chargeRate() {
+    return decimalOf(this.chargeUnits[1]).div(1000).toNumber()
+  }
+
+  /** The opening fee. */
+  get charge() {
+    const notional = decimalOf(this.margin).times(decimalOf(this.lever))
+    return cutPadded(notional.times(this.chargeRate), this.sysPriceCoinPrecision)
+  }
+
+  get total() {
+    return decimalOf(this.charge).plus(this.margin).toNumber()
+  }
+
+  get marginMaxLatest() {
+    return Math.min(this.marginMax, this.balance)
+  }
+
+  get balance() {
+    return Store.login ? account.available : this.marginMax
+  }
+
+  // The form
+
+  /** A quote changes only the market price. The form recalculates the other figures. */
+  update(frame?: Card) {
+    if (frame?.symbol === this.code) Object.assign(this, cardFigures(frame, this.priceDigit))
+  }
+
+  changeDirect(isBuy: boolean) {
+    this.isBuy = isBuy
+  }
+
+  switchTradeType() {
+    if (this.tradeType === TRADE_TYPE_ISOLATION) this.tradeType = TRADE_TYPE_CROSS
+    else if (this.tradeType === TRADE_TYPE_CROSS) this.tradeType = TRADE_TYPE_ISOLATION
+  }
+
+  /** False when the product can't be held overnight. */
+  changeDefer(defer = true) {
+    if (defer === this.defer) return undefined
+    this.defer = this.deferAble && defer
+    return this.deferAble ? undefined : false
+  }
+
+  setUnitType(unitType: number) {
+    this.unitType = unitType
+  }
+
+  setAmount(amount: number | string) {
+    this.amount = amount
+  }
+
+  setInputTotal(total: number | string) {
+    this.inputTotal = total
+  }
+
+  /** A limit price starts at the market price. */
+  changeOrderType(orderType: number) {
+    if (orderType === this.orderType || ![MARKET, LIMIT].includes(orderType)) return
+    this.orderType = orderType
+    this.changePrice(this.price)
+  }
+
+  /** This method and the next two return true when the stored value differs from the given one. */
+  changePrice(value: Input) {
+    if (isUnfinished(value) || readNumber(value) < 0) return false
+    this.targetPrice = floatByMinDigit(value, this.priceDigit)
+    return this.targetPrice !== value
+  }
+
+  changeLever(value: Input) {
+    this.lever = cut(Math.min(this.leverMax, decimalOf(value).toNumber()), 2)
+    return this.lever !== value
+  }
+
+  changeMargin(value: Input) {
+    if (isUnfinished(value)) return false
+    const margin = decimalOf(value)
+    const most = decimalOf(this.marginMaxLatest)
+    this.margin = cut(margin.gt(most) ? most : margin, this.sysPriceCoinPrecision)
+    return this.margin !== value
+  }
+
+  /** The stop-loss and take-profit ratios and their prices. Cross positions are covered by the account instead. */
+  calculate(stopLoss = this.stopLoss, stopProfit = this.stopProfit) {
+    const isCross = this.tradeType === TRADE_TYPE_CROSS
+    this.stopLoss = isCross ? 0 : stopLoss
+    this.stopProfit = isCross ? 0 : stopProfit
+    const { lever, isBuy, priceDigit } = this
+    const opPrice = this.orderType === MARKET ? this.price : this.targetPrice
+    const opening = { opPrice, lever, isBuy, priceDigit }
+    const ratio = (wanted: number) => (Number(lever) ? wanted : 0)
+    this.stopLossPrice = isCross ? 0 : lossPrice(opening, ratio(Math.abs(stopLoss)))
+    this.stopProfitPrice = isCross ? 0 : profitPrice(opening, ratio(stopProfit))
+  }
+
+  floatByMinDigit(value: Figure, digits: number) {
+    return floatByMinDigit(value, digits)
+  }
+
+  /** Sends the order; the answer's `message` is for the user. Nothing is sent while nobody is signed in. */
+  order(): Promise<is.Reply> | undefined {
+    if (!Store.login) return undefined
+    const { open: url } = apiPaths.margin
+    const data = orderFields(this, this.terms)
+    return this.req
+      .connect({ url, type: 'POST', data, timeout: 30, animate: true, answer: is.reply })
+      .then((answer) => {
+        account.refresh()
+        return answer
+      })
+  }
+
+  // The steps of stepper and slider
 
   get precisionRangePrice(): Step[] {
     const price = decimalOf(this.price)
@@ -56,34 +287,28 @@ export class Modal extends TicketInputs {
   }
 
   get precisionPriceIndex() {
-    return placeIn(this.precisionRangePrice, this.pricePrecision)
+    return indexIn(this.precisionRangePrice, this.pricePrecision)
   }
 
   get precisionLeverageIndex() {
-    return placeIn(this.precisionRangeLeverage, this.leverPrecision)
+    return indexIn(this.precisionRangeLeverage, this.leverPrecision)
   }
 
   get precisionMarginIndex() {
-    return placeIn(this.precisionRangeMargin, this.marginPrecision)
+    return indexIn(this.precisionRangeMargin, this.marginPrecision)
   }
 
   switchPricePrecision() {
-    this.pricePrecision = after(
-      this.pricePrecisionList,
-      this.pricePrecisionList.indexOf(Number(this.pricePrecision)),
-    )
+    this.pricePrecision = stepAfter(this.pricePrecisionList, this.pricePrecision)
   }
 
   switchMarginPrecision() {
-    this.marginPrecision = after(
-      this.marginPrecisionList,
-      this.marginPrecisionList.indexOf(Number(this.marginPrecision)),
-    )
+    this.marginPrecision = stepAfter(this.marginPrecisionList, this.marginPrecision)
   }
 
-  /** Steps of ten also lift the least leverage to ten. */
+  /** With steps of ten, the lowest leverage becomes ten too. */
   switchLeverPrecision() {
-    const step = after(this.leverPrecisionList, this.leverPrecisionList.indexOf(Number(this.leverPrecision)))
+    const step = stepAfter(this.leverPrecisionList, this.leverPrecision)
     this.leverPrecision = step
     const isInside = step > this.leverMin && step < this.leverMax
     this.leverMin = isInside ? step : (this.config.leverList?.[0] ?? this.leverMin)
@@ -114,43 +339,21 @@ export class Modal extends TicketInputs {
     this.changeMarginPrecision(after(this.precisionRangeMargin, this.precisionMarginIndex))
   }
 
-  /** Sends the order; the answer's `message` is for the user. Nothing is sent while nobody is signed in. */
-  order(): Promise<is.Reply> | undefined {
-    if (!Store.login) return undefined
-    const { open: url } = apiPaths.margin
-    return this.req
-      .connect({ url, type: 'POST', data: this.orderFields(), timeout: 30, animate: true, answer: is.reply })
-      .then((answer) => {
-        account.refresh()
-        return answer
-      })
+  private get chargeUnits(): [number, number] {
+    const units = this.link.charge.chargeUnitList
+    return units?.length === 2 ? (units as [number, number]) : [0, 0]
   }
 
-  /** Names, values and order are the server's, down to the platform, which it wants the same from everybody. */
-  private orderFields() {
-    const { isSimulated, tradeType } = this.terms
-    const isCross = this.tradeType === TRADE_TYPE_CROSS
-    return {
-      identity: getIdentity(16),
-      tradeType: isSimulated ? tradeType : this.tradeType,
-      leverType: 2,
-      source: '下单',
-      commodity: this.id,
-      contract: this.code,
-      isBuy: this.isBuy,
-      margin: this.margin,
-      lever: this.lever,
-      price: this.orderType === MARKET ? 0 : this.targetPrice,
-      defer: !isSimulated && this.defer,
-      deferFee: this.deferFee,
-      serviceCharge: this.charge,
-      eagleDeduction: 0,
-      volume: getFullNum(this.amount),
-      moneyType: 0,
-      platform: 'Android',
-      currency: 'USDT',
-      stopProfit: isCross ? 0 : this.stopProfit,
-      stopLoss: isCross ? 0 : -Math.abs(this.stopLoss),
+  private takeRanges({ depositList, leverList, stopLossList, stopProfitList }: Partial<ProductConfig>) {
+    if (depositList?.length === 2) {
+      ;[this.marginMin, this.marginMax] = depositList as [number, number]
+      this.margin = Math.max(this.margin, this.marginMin)
     }
+    if (leverList?.length === 2) {
+      ;[this.leverMin, this.leverMax] = leverList as [number, number]
+      this.lever = this.leverMin
+    }
+    if (stopLossList?.length) [this.stopLossMin, this.stopLossMax] = stopLossList as [number, number]
+    if (stopProfitList?.length) [this.stopProfitMin, this.stopProfitMax] = stopProfitList as [number, number]
   }
 }

@@ -2,16 +2,16 @@ import { makeAutoObservable, observableRef, runInAction } from 'mobx'
 import type { Req } from '@/core/net/Req'
 import { Store } from '@/core/Store'
 import { background } from '@/core/timing/background'
+import { readCard } from '../../card'
 import type { Products } from '../products/Item'
 import type { Terms } from '../terms'
 import { Chart } from './Chart'
 import { Modal } from './Modal'
-import { readQuote } from './quoteFrame'
 
 const retry = 3500
 const firstProduct = 'BTCUSDT'
 
-/** All order tickets and quote cards by contract code. Later passes replace them: look them up each time. */
+/** All order tickets and quote cards by contract code. Reloads replace them, so look them up each time. */
 export class Trade {
   store: Record<string, Modal | undefined> = {}
   chart: Record<string, Chart | undefined> = {}
@@ -34,7 +34,10 @@ export class Trade {
     })
   }
 
-  /** Makes the ticket that the first screen needs and ends the start-up overlay; the others follow in a turn of their own. */
+  /**
+   * Creates the ticket that the first screen needs and hides the start-up overlay. The others are created in
+   * a later task.
+   */
   create(names: string[]) {
     if (this.products[firstProduct]?.config.contractCode) {
       Store.setLoading(true)
@@ -54,8 +57,8 @@ export class Trade {
   }
 
   processing(text?: string) {
-    const frame = readQuote(text)
-    if (!frame?.symbol) return
+    const frame = readCard(text)
+    if (!frame) return
     this.store[frame.symbol]?.update(frame)
     this.chart[frame.symbol]?.update(frame)
   }

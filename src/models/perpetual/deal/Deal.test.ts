@@ -44,18 +44,18 @@ const position = {
   orders: [{ orderId: '9', strategyType: '2', priceType: '2', triggerPrice: '95', ctime: 1 }],
 }
 
-let worth: { position: number; order: number }
+let notional: { position: number; order: number }
 let crossProfit: number
 let deal: Deal
 beforeEach(() => {
   jest.useFakeTimers()
-  worth = { position: 0, order: 0 }
+  notional = { position: 0, order: 0 }
   crossProfit = 0
   Store.setLogin(true)
   deal = new Deal(
     config,
     { total: { 'BTC-USDT': { price: '101', isUp: true, rate: '+1.00%' } } },
-    () => worth,
+    () => notional,
     () => undefined,
     () => crossProfit,
   )
@@ -118,7 +118,7 @@ describe('what it takes in', () => {
     expect(seen).toEqual(cases.map(([, expected]) => expected))
   })
 
-  it('keeps what a configuration leaves out and tells nobody of what stays the same', () => {
+  it('keeps what a configuration leaves out and notifies no observer of unchanged values', () => {
     const seen: unknown[] = []
     const end = autorun(() => seen.push([deal.flagPrice, deal.position, deal.risk, deal.assets]))
     deal.updateConfig({ flagPrice: '100' })
@@ -145,15 +145,20 @@ describe('how much may be opened', () => {
     ['a running loss of cross positions', { crossProfit: -100 }, 176.4],
     ['a running profit changes nothing', { crossProfit: 100 }, 196],
     ['the risk tier of the leverage', { leverage: 100 }, 50],
-    ['what positions and orders of the contract use of the tier', { leverage: 100, worth: 1000 }, 40],
+    ['what positions and orders of the contract use of the tier', { leverage: 100, notional: 1000 }, 40],
     ['no tier allows the leverage', { leverage: 120 }, 0],
   ])(
     '%s',
-    (_, changes: { limitPrice?: number; crossProfit?: number; leverage?: number; worth?: number }, most) => {
+    (_, changes: {
+      limitPrice?: number
+      crossProfit?: number
+      leverage?: number
+      notional?: number
+    }, most) => {
       if (changes.limitPrice) deal.setLimitPrice(changes.limitPrice)
       if (changes.leverage) deal.setLeverage(changes.leverage)
       crossProfit = changes.crossProfit ?? 0
-      worth = { position: changes.worth ?? 0, order: 0 }
+      notional = { position: changes.notional ?? 0, order: 0 }
       expect(deal.rangeAmount).toEqual({ min: 0.001, max: most })
     },
   )
@@ -208,7 +213,7 @@ describe('the steps of a field', () => {
     deal.setEditType(2)
   })
 
-  it('offers a tenth and a hundredth of the range and goes round', () => {
+  it('offers a tenth and a hundredth of the range and wraps around', () => {
     expect(deal.precisionDigitList.amount).toEqual([0, -1])
     deal.changeDigit(5)
     expect(deal.digit.amount).toBe(5)
@@ -227,7 +232,7 @@ describe('the steps of a field', () => {
 })
 
 describe('the price that a switch to the order form fills in later', () => {
-  it('is the last price of then, to the digit that the form shows', () => {
+  it('is the last price at that moment, to the digit that the form shows', () => {
     deal.updateOpenOrderEditValue()
     deal.updateRealTimeMarketPrice({ marketPrice: '102.37' })
     jest.advanceTimersByTime(1000)

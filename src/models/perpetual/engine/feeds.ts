@@ -3,9 +3,9 @@ import { assets } from '@/core/net/api/perpetualAnswers'
 import type { PerpetualMessager } from '@/core/sockets/PerpetualMessager'
 import type { Quote } from '@/core/sockets/Quote'
 import { background } from '@/core/timing/background'
-import { type Card, cardFigures } from '../../card'
+import { cardFigures, readCard } from '../../card'
+import { readTrade } from '../../publicTrade'
 import type { PERPETUAL } from '../PERPETUAL'
-import type { Raw } from '../raw'
 import {
   changesPositions,
   changesSettings,
@@ -14,21 +14,26 @@ import {
   positionEvents,
 } from './positionEvents'
 
-type MarkPrice = { symbol: string } & Partial<
-  Record<'currentPrice' | 'flagPrice' | 'indexPrice' | 'fundRate', Raw>
->
+const price = is.maybe(is.where(is.figure, (value) => Number(value) > 0))
+const markPrice = is.record({
+  symbol: is.key,
+  currentPrice: price,
+  flagPrice: price,
+  indexPrice: price,
+  fundRate: is.maybe(is.figure),
+})
 
-/** Calls the handler with every new value. One that it can't read changes nothing, and the next is tried again. */
+/** Calls the handler with every new value. If the handler throws, that value is skipped. */
 const follow = <Value>(read: () => Value | undefined, handle: (value: Value) => void) =>
   background.reaction(read, (value) => {
     try {
       if (value) handle(value)
     } catch {
-      // The exchange sent something else than agreed.
+      // The exchange sent an unexpected format.
     }
   })
 
-/** Carries what both channels bring to whoever keeps it. */
+/** Routes the frames of both channels to their stores. */
 export function followFeeds(engine: PERPETUAL, quotes: Quote, messager: PerpetualMessager) {
   follow(
     () => quotes.data,
@@ -36,7 +41,7 @@ export function followFeeds(engine: PERPETUAL, quotes: Quote, messager: Perpetua
   )
   follow(
     () => quotes.quote,
-    (text) => takeCard(engine, JSON.parse(text)),
+    (text) => takeCard(engine, text),
   )
   follow(
     () => quotes.depth,
@@ -48,13 +53,13 @@ export function followFeeds(engine: PERPETUAL, quotes: Quote, messager: Perpetua
   follow(
     () => quotes.turnover,
     (text) => {
-      const [direction, price = '', size = '', time, code = ''] = text.split(',')
-      engine.turnover[code]?.update({ direction: Number(direction), price, size, time: Number(time) })
+      const frame = readTrade(text)
+      if (frame) engine.turnover[frame.code]?.update(frame.trade)
     },
   )
   follow(
     () => messager.info,
-    (record: MarkPrice) => takeMarkPrice(engine, record),
+    (record) => takeMarkPrice(engine, is.check(markPrice, record)),
   )
   follow(
     () => messager.userAsset,
@@ -63,6 +68,14 @@ export function followFeeds(engine: PERPETUAL, quotes: Quote, messager: Perpetua
   follow(
     () => messager.position,
     ({ data }) => takeEvents(engine, is.check(positionEvents, data)),
+  )
+  follow(
+    () => messager.reconnections,
+    () => {
+      engine.updateAssets()
+      engine.updateOrderPosition()
+      engine.updateMarginLeverage()
+    },
   )
 }
 
@@ -77,14 +90,16 @@ function takeRows(engine: PERPETUAL, text: string) {
   }
 }
 
-function takeCard(engine: PERPETUAL, card: Card) {
+function takeCard(engine: PERPETUAL, text: string) {
+  const card = readCard(text)
+  if (!card) return
   const { symbol } = card
   const figures = cardFigures(card, engine.total[symbol]?.config.currentPricePrecision)
   engine.chart[symbol]?.update(card, figures)
   engine.deal[symbol]?.updateRealTimeMarketPrice({ ...figures, marketPrice: figures.price })
 }
 
-function takeMarkPrice(engine: PERPETUAL, record: MarkPrice) {
+function takeMarkPrice(engine: PERPETUAL, record: is.Checked<typeof markPrice>) {
   const code = record.symbol
   const item = engine.total[code]
   if (!item) return

@@ -1,6 +1,6 @@
 import * as is from '@/core/net/answers'
 
-/** What the exchange says became of an order, a close or a change of margin. `s` and `f` count closes and failures. */
+/** The exchange's report on an order, a close or a margin change. `s` and `f` count closes and failures. */
 const positionEvent = is.some({ type: is.key, code: is.id, s: is.id, f: is.id })
 export const positionEvents = is.rows(positionEvent)
 export type PositionEvent = is.Checked<typeof positionEvent>
@@ -36,7 +36,7 @@ const keyByType: Record<string, string> = {
   LEVERAGE_AND_MARGIN_FAIL: `${tips}appendMarginFaild`,
 }
 
-/** The exchange's reasons for a refusal. One of them has seven digits there too. */
+/** The exchange's refusal codes. The seven-digit one is no typo. */
 const keyByCode: Record<string, string> = {
   100010: `${tips}orderFailed`,
   100048: `${tips}orderLimit`,
@@ -61,10 +61,10 @@ export const changesPositions = (events: PositionEvent[]) =>
 export const changesSettings = (events: PositionEvent[]) =>
   events.some(({ type }) => type === 'LEVERAGE_AND_MARGIN')
 
-/** What to tell the user: the first event that has something to say decides. */
+/** The notice to show: that of the first event that has one. */
 export function noticeOf(events: PositionEvent[]): Notice | undefined {
   for (const { type = '', code, s, f } of events) {
-    // Codes come as texts or numbers. A refusal must not be missed for that.
+    // Codes come as texts or numbers; both must match.
     const key = keyByCode[String(code)] ?? keyByType[type]
     const values = type === 'CLOSED_ALL' ? { success: s, fail: f } : undefined
     if (key) return { key, values, hasIcon: withIcon.includes(type) }

@@ -16,7 +16,7 @@ export type ListRecord = { symbol?: string }
 
 export const codeOf = ({ symbol }: ListRecord) => (symbol ?? '').toUpperCase()
 
-/** One of the user's lists: the server's records, and the rows that they and the live prices make. */
+/** One of the user's lists: the server's records, and the rows calculated from them and the live prices. */
 export abstract class LiveList<Row extends ListRecord, Published> {
   constructor(protected readonly engine: ListSources) {
     makeObservable<this, 'published'>(this, {
@@ -37,14 +37,14 @@ export abstract class LiveList<Row extends ListRecord, Published> {
     return this.engine.deal[code.toUpperCase()]?.aliasPair?.split('/')
   }
 
-  /** The record, over it the live prices, over them the figures made of both. */
+  /** Merges the record, the live prices and the calculated figures, in that order. */
   protected rowOf<Figures extends object>(record: Row, figures: Figures) {
     const code = codeOf(record)
-    // With every price a row is made anew, and spreading several records takes several times as long.
+    // A row is rebuilt on every price, and object spread is several times slower than this.
     return Object.assign({}, record, this.live(code), { aliasPair: this.getAliasPair(code) }, figures)
   }
 
-  /** Each row is worked out by itself, so that a price touches only those of its contract. */
+  /** Each row is a separate computed, so that a price recalculates only the rows of its contract. */
   protected get published() {
     return this.rawData.map((record) => computed(() => this.parseData(record)))
   }

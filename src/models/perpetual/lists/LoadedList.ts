@@ -6,7 +6,7 @@ type Answer<Row> = { data: readonly Row[] }
 /** A list that the server always sends whole. */
 export abstract class LoadedList<Row extends ListRecord, Published> extends LiveList<Row, Published> {
   rawData: readonly Row[] = []
-  /** Until the first answer, an empty list says nothing. */
+  /** Until the first response, an empty list doesn't mean that there are no rows. */
   state: 'loading' | 'loaded' | 'failed' = 'loading'
   private raw?: string
   private asked = 0
@@ -24,13 +24,15 @@ export abstract class LoadedList<Row extends ListRecord, Published> extends Live
 
   protected abstract request(): Promise<Answer<Row>>
 
-  /** Loads the list and answers what the server sent; a failure is nothing unless the caller wants to know. */
+  /**
+   * Loads the list and resolves with the response. A failure resolves with undefined unless `rejectOnError`.
+   */
   async setList(rejectOnError = false): Promise<Answer<Row> | undefined> {
     this.asked += 1
     const turn = this.asked
     try {
       const answer = await this.request()
-      // An answer that was overtaken would bring back what is gone.
+      // An outdated response would bring back rows that are gone.
       if (turn > this.applied) this.apply(turn, answer.data)
       return answer
     } catch (error) {

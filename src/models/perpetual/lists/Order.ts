@@ -38,12 +38,12 @@ export class Order extends LoadedList<OrderRecord, PublishedOrder> {
     })
   }
 
-  /** The worth of a contract's open orders. A sale counts at the last price when that is higher. */
+  /** The value of a contract's open orders. A sale counts at the last price when that is higher. */
   getOrderTotalValueByCode = (code: string) =>
     this.rawData
       .filter((record) => codeOf(record) === code)
       .reduce(
-        (total, record) => total + parseNum(record.volume) * this.factorOf(code) * this.worthOf(record),
+        (total, record) => total + parseNum(record.volume) * this.factorOf(code) * this.notionalOf(record),
         0,
       )
 
@@ -60,7 +60,7 @@ export class Order extends LoadedList<OrderRecord, PublishedOrder> {
     return usd.fetchOrders()
   }
 
-  private worthOf(record: OrderRecord) {
+  private notionalOf(record: OrderRecord) {
     const side = memberOf(SIDE_TYPES, record.side)
     const price = parseNum(record.price)
     if (side !== SIDE_TYPES.SHORT) return side ? price : 0

@@ -19,7 +19,7 @@ export abstract class PagedHistory<Row extends ListRecord, Published> extends Li
       return { rows, isLast: !rows.length || page * size >= data.totalCount }
     },
     keyOf: (record) => this.keyOf(record),
-    // A time-out says nothing, and the next attempt is near.
+    // A time-out has no message, and a retry follows soon.
     onFailure: (failure) => failure && Store.login && this.toast?.(failureMessage(failure)),
   })
   private toast?: Toast
@@ -45,14 +45,14 @@ export abstract class PagedHistory<Row extends ListRecord, Published> extends Li
     return this.pages.isAtEnd
   }
 
-  /** Starts the list, or with `keep` goes on with it. `toast` shows failures. */
+  /** Starts the list, or with `keep` continues it. `toast` shows failures. */
   initList(toast?: Toast, keep = false) {
     if (!keep) this.reset()
     this.toast = toast
     this.loadNextList()
   }
 
-  /** Loads the list again from its first page, once the calls pause. */
+  /** Reloads the list from its first page, debounced. */
   refreshList() {
     this.refreshSoon()
   }
@@ -61,7 +61,7 @@ export abstract class PagedHistory<Row extends ListRecord, Published> extends Li
     this.loadNextSoon()
   }
 
-  /** Ends what is being loaded; the rows stay. */
+  /** Cancels the running load; the rows stay. */
   stop() {
     this.loadNextSoon.cancel()
     this.refreshSoon.cancel()

@@ -26,9 +26,9 @@ type Figures = {
   aliasPair?: string[]
 }
 type ParsedPosition = PositionRecord & Partial<LivePrices> & Figures
-export type PublishedPosition = ParsedPosition & { readonly marginRatio: number }
+type PublishedPosition = ParsedPosition & { readonly marginRatio: number }
 
-/** What all cross positions together need and have. */
+/** The totals of all cross positions. */
 type CrossAccount = {
   maintainMargin: number
   liqFee: number
@@ -40,8 +40,8 @@ type CrossAccount = {
 const usd = api.perpetual.usd
 const sum = (figures: number[]) => figures.reduce((total, figure) => total + figure, 0)
 
-/** What must stay behind a position, and what its liquidation would cost. */
-const needsOf = ({ avgCostPrice, mmr, liquidationPrice, r }: PositionRecord, amount: number) => ({
+/** A position's maintenance margin and liquidation fee. */
+const requirementsOf = ({ avgCostPrice, mmr, liquidationPrice, r }: PositionRecord, amount: number) => ({
   maintainMargin: amount * parseNum(avgCostPrice) * parseNum(mmr),
   liqFee: amount * parseNum(liquidationPrice) * parseNum(r),
 })
@@ -69,11 +69,11 @@ function crossRatio({ margin: own }: ParsedPosition, account: CrossAccount) {
 export class Position extends LoadedList<PositionRecord, ParsedPosition> {
   constructor(engine: ListSources) {
     super(engine)
-    makeObservable<this, 'published' | 'crossRows' | 'crossNeeds'>(this, {
+    makeObservable<this, 'published' | 'crossRows' | 'crossRequirements'>(this, {
       published: override,
       data: override,
       crossRows: computed,
-      crossNeeds: computed,
+      crossRequirements: computed,
       marginRatioPartial: computed,
     })
   }
@@ -94,7 +94,7 @@ export class Position extends LoadedList<PositionRecord, ParsedPosition> {
 
   getPositionByCode = (code: string) => this.rawData.find((record) => codeOf(record) === code)
 
-  /** The worth of a contract's positions at their entry prices. */
+  /** The value of a contract's positions at their entry prices. */
   getPositionTotalValueByCode = (code: string) =>
     sum(
       this.rawData
@@ -116,9 +116,9 @@ export class Position extends LoadedList<PositionRecord, ParsedPosition> {
   get marginRatioPartial(): CrossAccount {
     const { accb, frozen } = this.engine.funds.accounts.USDT
     return {
-      ...this.crossNeeds,
+      ...this.crossRequirements,
       profitLoss: sum(this.crossRows.map((row) => row.get().profitLoss)),
-      avaliableBalance: exactDifference(exactDifference(accb, frozen), this.crossNeeds.margin),
+      avaliableBalance: exactDifference(exactDifference(accb, frozen), this.crossRequirements.margin),
     }
   }
 
@@ -148,7 +148,7 @@ export class Position extends LoadedList<PositionRecord, ParsedPosition> {
     return usd.fetchPosition()
   }
 
-  /** What no price moves is worked out once for each record. */
+  /** Figures that don't depend on prices are calculated once per record. */
   protected override get published() {
     return this.rawData.map((record) => {
       const terms = computed(() => this.termsOf(record))
@@ -159,16 +159,16 @@ export class Position extends LoadedList<PositionRecord, ParsedPosition> {
   private termsOf(record: PositionRecord) {
     const code = codeOf(record)
     const amount = exactProduct(parseNum(record.currentPosition), this.factorOf(code))
-    const { maintainMargin, liqFee } = needsOf(record, amount)
+    const { maintainMargin, liqFee } = requirementsOf(record, amount)
     return {
       code,
       entry: parseNum(record.avgCostPrice),
       leverage: parseNum(record.leverage),
       margin: parseNum(record.margin),
-      needs: maintainMargin + liqFee,
+      required: maintainMargin + liqFee,
       isLong: String(record.side) === '1',
       isCross: this.getMarginType(record),
-      // With every field in its place already, a copy costs a fraction.
+      // Copying is much faster when the object already has every field.
       blank: { ...record, ...unpriced, amount, aliasPair: this.getAliasPair(code) },
     }
   }
@@ -178,7 +178,7 @@ export class Position extends LoadedList<PositionRecord, ParsedPosition> {
     entry,
     leverage,
     margin,
-    needs,
+    required,
     isLong,
     isCross,
     blank,
@@ -191,8 +191,8 @@ export class Position extends LoadedList<PositionRecord, ParsedPosition> {
     if (!isCross) row.cost = margin
     else if (leverage) row.cost = exactProduct(row.amount, mark) / leverage
     row.retrunOnEquity = row.cost ? (row.profitLoss / row.cost) * 100 : 0
-    // How much of what stands behind a position its needs take, in percent; at 100 it is liquidated.
-    if (!isCross) row.marginRatio = (needs / (margin + row.profitLoss)) * 100
+    // Required margin in percent of the position's funds; at 100 it is liquidated.
+    if (!isCross) row.marginRatio = (required / (margin + row.profitLoss)) * 100
     return row
   }
 
@@ -200,13 +200,13 @@ export class Position extends LoadedList<PositionRecord, ParsedPosition> {
     return this.published.filter((_, index) => this.getMarginType(this.rawData[index]!))
   }
 
-  /** The part of the cross account that no price moves. */
-  private get crossNeeds() {
+  /** The part of the cross account that doesn't depend on prices. */
+  private get crossRequirements() {
     const cross = this.rawData.filter((record) => this.getMarginType(record))
-    const needs = cross.map((record) => needsOf(record, this.sizeOf(record)))
+    const required = cross.map((record) => requirementsOf(record, this.sizeOf(record)))
     return {
-      maintainMargin: sum(needs.map(({ maintainMargin }) => maintainMargin)),
-      liqFee: sum(needs.map(({ liqFee }) => liqFee)),
+      maintainMargin: sum(required.map(({ maintainMargin }) => maintainMargin)),
+      liqFee: sum(required.map(({ liqFee }) => liqFee)),
       margin: sum(cross.map(({ margin }) => parseNum(margin))),
     }
   }

@@ -10,7 +10,7 @@ export type { ClosedPositionRecord }
 export type PublishedClosedPosition = ClosedPositionRecord &
   Partial<LivePrices> & {
     marginType: number
-    /** Closed and the most held, in the base coin, and what the closed part was worth at the start. */
+    /** Closed size and peak size in the base coin, and the opening value of the closed part. */
     amount: number
     maxPosition: number
     margin: number

@@ -17,7 +17,7 @@ let toasts: string[]
 let connect: jest.SpyInstance
 
 const asked = () => connect.mock.calls.filter(([{ url }]) => url === path).map(([{ data }]) => data.page)
-/** Lets the list's pause pass and its answer come. */
+/** Waits out the list's pause and its response. */
 const wait = async (isSo: () => unknown, seconds = 1.1) => {
   await jest.advanceTimersByTimeAsync(seconds * 1000)
   await soon(isSo)
@@ -92,7 +92,7 @@ it('ends with an answer that has no rows at all', async () => {
   expect(toasts).toEqual([])
 })
 
-it('drops what an ended list was still to get', async () => {
+it('drops pending responses of a stopped list', async () => {
   history.initList()
   await jest.advanceTimersByTimeAsync(1100)
   expect(asked()).toEqual([1])

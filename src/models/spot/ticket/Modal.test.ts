@@ -68,7 +68,7 @@ describe('amount and total', () => {
     expect(figures(ticket)).toEqual([300, 1, 300])
   })
 
-  it('never takes a cleared limit price for everything', () => {
+  it('never treats an entry as the whole balance while the limit price is empty', () => {
     const ticket = ticketFor()
     quote(ticket, 500)
     ticket.changeOrderType(1)
@@ -103,7 +103,7 @@ describe('amount and total', () => {
     ticket.changeTotal(entered[1])
     quote(ticket, 400)
     expect(figures(ticket).slice(1)).toEqual(later)
-    // The limit price starts from the last price again, which is another than the one it was seeded with.
+    // The limit price restarts from the last price, which differs from its initial value.
     quote(ticket, 200)
     ticket.changeOrderType(1)
     expect(figures(ticket)).toEqual([200, ...limited])
@@ -162,7 +162,7 @@ describe('steps and slider', () => {
     expect(ticket.pricePrecision).toBe('1')
   })
 
-  it('describes the slider of the total and rests it without a balance', () => {
+  it('describes the slider of the total and disables it without a balance', () => {
     const ticket = ticketFor()
     quote(ticket, 200)
     ticket.changeSliderValue(500)

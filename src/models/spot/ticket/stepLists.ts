@@ -15,13 +15,13 @@ export function getIntegerPrecisionList(value: Figure, minText = ''): string[] {
 export const getMaxPrecision = <Fallback>(value: Figure, fallback: Fallback): string | Fallback =>
   /[1-9]/.test(plainText(value) ?? '') ? toDigit(parseTopDigit(value)) : fallback
 
-/** "0.1", "0.01" and so on down to so many decimals. */
+/** "0.1", "0.01" and so on down to `digits` decimals. */
 export const decimalSteps = (digits: number): string[] =>
   Array.from({ length: Math.max(0, digits) }, (_, at) => toDigit(at + 1))
 
-/** The list from a step on; a step that is not in it leaves the last one. */
+/** The list from a given step on; only the last entry if the step is not in it. */
 export const stepsFrom = (list: string[], step: Figure): string[] => list.slice(list.indexOf(String(step)))
 
-/** The entry behind the current one, and the first behind the last. */
+/** The entry after the current one; after the last comes the first. */
 export const stepAfter = (list: string[], step: Figure): string | undefined =>
   list[(list.indexOf(String(step)) + 1) % list.length]

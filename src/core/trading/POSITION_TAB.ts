@@ -1,0 +1,12 @@
+/** The tabs of the positions sheet, as the socket filters identify them. */
+export const POSITION_TAB = {
+  MARGIN: { POSITION: 'MARGIN_POSITION', ORDER: 'MARGIN_ORDER', HISTORY: 'MARGIN_HISTORY' },
+  BINARY: { ORDER: 'BINARY_ORDER' },
+  SPOT: { FUND: 'SPOT_FUND', ORDER: 'SPOT_ORDER', HISTORY: 'SPOT_HISTORY' },
+  PERP: {
+    POSITION: 'PERP_POSITION',
+    ORDER: 'PERP_ORDER',
+    POSITION_HISTORY: 'PERP_POSITION_HISTORY',
+    TRADE_HISTORY: 'PERP_TRADE_HISTORY',
+  },
+} as const

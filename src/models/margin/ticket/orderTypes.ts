@@ -1,0 +1,3 @@
+/** The values of a ticket's `orderType`. */
+export const MARKET = 0
+export const LIMIT = 1
