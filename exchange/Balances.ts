@@ -39,7 +39,7 @@ export class Balances {
     this.freeze(coin, new BigNumber(amount).negated())
   }
 
-  /** Takes from what is held: an open order was filled. */
+  /** Spends from the held balance: an open order was filled. */
   spend(coin: string, amount: Amount) {
     this.set(coin, this.free(coin), this.frozen(coin).minus(amount))
   }

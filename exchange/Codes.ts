@@ -16,7 +16,7 @@ export class Codes {
   private readonly pictures = new Map<string, string>()
   private readonly tokens = new Set<string>()
 
-  /** Makes a code for one kind of operation. A phone is known with and without the zeros that people type. */
+  /** Creates a code for one kind of operation. A phone number matches with or without leading zeros. */
   send(type: string, account: string, countryCode = '') {
     const code = digits(6)
     const sent = { code, until: Date.now() + lifetime, countryCode, isChecked: false }
@@ -28,12 +28,12 @@ export class Codes {
     return code
   }
 
-  /** The last code that went to an account: what its owner would read. */
+  /** The last code sent to an account. */
   last(account: string) {
     return this.latest.get(account)
   }
 
-  /** Ends the life of every code that has gone out. */
+  /** Expires every code that has been sent. */
   expire() {
     for (const sent of this.sent.values()) sent.until = 0
   }
@@ -65,7 +65,7 @@ export class Codes {
     return known
   }
 
-  /** What the captcha service hands to whoever has passed it. */
+  /** The token that the captcha service issues for a solved captcha. */
   captchaToken() {
     const token = randomBytes(12).toString('hex')
     this.tokens.add(token)

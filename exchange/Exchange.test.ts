@@ -39,7 +39,7 @@ it('lets only freshly signed sockets in', async () => {
   expect(await outcome(`wsquote?${signed(Date.now()).replace('t=', 't=1')}`)).toBe('refused')
 })
 
-it('lives on after addresses that nobody can read', async () => {
+it('survives malformed URLs', async () => {
   await new Promise((resolve) => socketTo('wsquote?t=%').on('error', resolve))
   const app = await Exchange.start({ app: __dirname })
   expect((await fetch(`${app.url}/%`)).status).toBe(400)
@@ -78,7 +78,7 @@ it('sends depth changes that lead from one snapshot to the next', async () => {
   expect(after.bids[0]!.price).toBeLessThan(after.asks[0]!.price)
 })
 
-it('lives on after a malformed frame, and after a reset while it refuses a socket', async () => {
+it('survives a malformed frame, and after a reset while it refuses a socket', async () => {
   const knock = (query: string) => {
     const stream = connect(exchange.port, '127.0.0.1').on('error', () => {})
     const headers = ['Upgrade: websocket', 'Connection: Upgrade', 'Sec-WebSocket-Version: 13']

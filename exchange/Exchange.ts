@@ -14,19 +14,28 @@ import { SpotDesk } from './desks/SpotDesk'
 import { Faults } from './Faults'
 import { families } from './families'
 import { parseFields, Refusal, readBody } from './http'
+import { Hours } from './market/Hours'
 import { Market } from './market/Market'
 import { type Call, findRoute, Page, type Routes } from './routes'
 import { serveApp } from './serveApp'
+import { translate } from './translate'
 import { Users } from './Users'
 
 export type Options = {
   /** 0 takes a free port. */
   port?: number
-  /** The address to listen on. Without one, only this machine gets in. */
+  /** The address to listen on. By default only localhost can connect. */
   host?: string
   seed?: number
-  /** Milliseconds between two moves of the market; 0 leaves it still, and `tick` moves it. */
+  /** Milliseconds between market ticks. With 0 the market moves only when `tick` is called. */
   pace?: number
+  /**
+   * Closes futures and currencies at the weekend. Tests leave it off, so that they behave the same on every
+   * day.
+   */
+  hasWeekends?: boolean
+  /** Common messages come in the language of the request. Tests leave this out, and read them in English. */
+  translates?: boolean
   /** Folder of the built web app. */
   app?: string
   /** Prints what a person at the console needs to see, such as codes that would go out by e-mail. */
@@ -53,12 +62,15 @@ export class Exchange {
   private readonly server: Server
   private readonly timer?: ReturnType<typeof setInterval>
 
+  readonly translate = (language: string, message: string) =>
+    this.options.translates ? translate(language, message) : message
+
   private constructor(private readonly options: Options) {
     this.say = options.say ?? (() => {})
-    this.market = new Market(options.seed ?? 1)
+    this.market = new Market(options.seed ?? 1, new Hours(options.hasWeekends))
     this.routes = families(this)
     this.server = createServer((request, response) =>
-      // An address that can't be read, for one.
+      // For example, a malformed URL.
       this.answer(request, response).catch(() => response.writeHead(400).end()),
     )
     takeSockets(this.server, this)
@@ -82,7 +94,7 @@ export class Exchange {
     return `http://127.0.0.1:${this.port}`
   }
 
-  /** One moment passes on the markets. */
+  /** Advances the markets by one tick. */
   tick(now = Date.now()) {
     const moved = this.market.tick(now)
     for (const desk of [this.spot, this.margin, this.binary, this.perpetual, this.earn]) desk.tick(now)
@@ -113,7 +125,8 @@ export class Exchange {
     }
     if (request.method === 'OPTIONS') return response.writeHead(204).end()
     if (this.faults.delay) await new Promise((resolve) => setTimeout(resolve, this.faults.delay))
-    const fault = this.faults.refusalFor(path)
+    const line = `${request.method} ${path}`
+    const fault = this.faults.refusalFor(line)
     if (fault) return response.writeHead(fault.status ?? 200).end(fault.text ?? '')
     const found = findRoute(this.routes, request.method ?? 'GET', path)
     if (!found) {
@@ -122,11 +135,11 @@ export class Exchange {
     }
     const session = this.users.session(/\bYVSESSION=(\w+)/.exec(request.headers.cookie ?? '')?.[1])
     response.setHeader('Set-Cookie', `YVSESSION=${session.id}; Path=/; HttpOnly; SameSite=Lax`)
+    const language = request.headers['accept-language'] ?? 'en-US'
     let reply: Page
     try {
       // A query may end in the lone "?" of a request without fields.
       const query = parseFields(search.replace(/\?$/, ''))
-      const language = request.headers['accept-language'] ?? 'en-US'
       const call: Call = {
         ...(await readBody(request)),
         path,
@@ -138,16 +151,16 @@ export class Exchange {
         headers: request.headers,
       }
       const answer = await found.handler(call)
-      // The exchange's web pages tell by this cookie who looks at them.
+      // The exchange's web pages identify the user by this cookie.
       const token = `TOKEN=${session.user?.token ?? ''}; Path=/; SameSite=Lax`
       response.appendHeader('Set-Cookie', token)
       reply = answer instanceof Page ? answer : json({ code: 200, message: 'success', ...answer })
     } catch (error) {
       if (!(error instanceof Refusal)) this.say(`${request.method} ${path}: ${(error as Error).stack}`)
       const { code = 500, more = {} } = error as Partial<Refusal>
-      reply = json({ code, message: (error as Error).message, ...more })
+      reply = json({ code, message: this.translate(language, (error as Error).message), ...more })
     }
-    if (await this.faults.delivers(path))
+    if (await this.faults.delivers(line))
       response.writeHead(200, { 'Content-Type': reply.type }).end(reply.body)
     else breakOff(response)
   }

@@ -14,14 +14,14 @@ beforeEach(async () => {
 })
 afterEach(() => exchange.stop())
 
-it('does the act and loses the answer, once', async () => {
+it('processes the request and loses the response, once', async () => {
   exchange.faults.loseAnswer(logout)
   await expect(signOut()).rejects.toBeDefined()
   expect(isSignedIn()).toBe(false)
   expect(await signOut()).toMatchObject({ code: 401 })
 })
 
-it('does the act and holds the answer, so that a later request overtakes it', async () => {
+it('processes the request and holds the response, so that a later request overtakes it', async () => {
   const held = exchange.faults.hold(logout)
   const answers: unknown[] = []
   const first = signOut().then((answer) => answers.push(answer))

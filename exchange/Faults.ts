@@ -1,5 +1,5 @@
-/** An answer that waits for the test. */
-export type HeldAnswer = {
+/** A response that is held until the test releases it. */
+type HeldAnswer = {
   /** The exchange has done what the request asked for, and the answer is ready. */
   arrived: Promise<void>
   release(): void
@@ -7,17 +7,20 @@ export type HeldAnswer = {
 
 type Hold = { path: string; arrive(): void; released: Promise<void> }
 
-/** How the exchange can be told to misbehave, so that tests see the app recover. */
+/**
+ * How the exchange can be told to misbehave, so that tests see the app recover. Where one path serves several
+ * methods, name the method too: "POST /swap/future/position".
+ */
 export class Faults {
   /** Answers this many milliseconds late. */
   delay = 0
-  /** Paths that are refused, by a piece of their text, each with the HTTP status or the answer to give. */
+  /** Refused paths, matched by substring, each with the HTTP status or body to respond with. */
   private readonly refused = new Map<string, { status?: number; text?: string; left: number }>()
   private readonly lost = new Map<string, number>()
   private readonly holds: Hold[] = []
   /** Frames pass through here before they are sent: drop, repeat, break or hold them as you like. */
   frames: (text: string) => string[] = (text) => [text]
-  /** Takes no new sockets while set. */
+  /** Refuses new sockets while set. */
   areSocketsRefused = false
 
   /** Answers requests whose path contains `path` with an HTTP status, or with a text in place of JSON. */
@@ -25,12 +28,14 @@ export class Faults {
     this.refused.set(path, { ...answer, left: times })
   }
 
-  /** Does what requests whose path contains `path` ask for, and breaks the connection in the middle of the answer. */
+  /**
+   * Processes requests whose path contains `path`, then breaks the connection in the middle of the response.
+   */
   loseAnswer(path: string, times = 1) {
     this.lost.set(path, times)
   }
 
-  /** Does what the next request whose path contains `path` asks for, and keeps the answer until it is released. */
+  /** Processes the next request whose path contains `path`, and holds the response until it is released. */
   hold(path: string): HeldAnswer {
     let arrive = () => {}
     let release = () => {}

@@ -21,11 +21,11 @@ export class User {
   readonly demo = new Balances({ USDT: 100000 })
   /** The trading bonus of the margin account. */
   bonus = 0
-  /** The token that the private channel takes; each sign-in brings a new one. */
+  /** The token for the private channel; each sign-in creates a new one. */
   token = ''
   email = ''
   countryCode = ''
-  /** The number behind the dialling code. */
+  /** The number without the dialling code. */
   phone = ''
   nickname = ''
   avatar = ''
@@ -33,10 +33,10 @@ export class User {
   /** What the user's authenticator shows; empty without one. */
   authenticatorCode = ''
   pushToken = ''
-  /** The referral code of whoever brought this user. */
+  /** The referral code of the user who invited this one. */
   invitedBy = ''
   isClosed = false
-  /** The accounts at other services by their names there. */
+  /** Linked social accounts, by provider. */
   readonly social: Record<string, string> = {}
   readonly passkeys: Passkey[] = []
   /** The last identity check. */
@@ -58,7 +58,7 @@ export class User {
     return this.phone && this.countryCode + this.phone
   }
 
-  /** Where codes may go. */
+  /** The e-mail address and phone that can receive codes. */
   get accounts() {
     return [this.email, this.fullPhone].filter(Boolean)
   }
@@ -87,13 +87,13 @@ export class User {
 
 export type Session = { id: string; user?: User }
 
-/** The user of a request that needs one. */
+/** The signed-in user, for a request that requires one. */
 export function signedIn({ user }: { user?: User }): User {
   if (!user) throw new Refusal('Please sign in', 401)
   return user
 }
 
-/** Who is known here, and who is signed in on which session. */
+/** The registered users and their sessions. */
 export class Users {
   readonly all: User[] = []
   readonly codes = new Codes()
@@ -125,7 +125,7 @@ export class Users {
     return user
   }
 
-  /** Finds a user by e-mail address or phone, with or without the zeros in front of the number. */
+  /** Finds a user by e-mail address or phone, with or without leading zeros. */
   named(name: string) {
     return this.all.find((user) => !user.isClosed && user.isNamed(name))
   }
@@ -135,8 +135,8 @@ export class Users {
   }
 
   /**
-   * What a sensitive operation must bring: a code of its type, the fund password and the authenticator's code, or a
-   * passkey's signature in their place.
+   * Checks the proof for a sensitive operation: a code of its type, the fund password and the authenticator's
+   * code, or a passkey's signature instead.
    */
   confirm(user: User, type: string, fields: Fields) {
     const { verifyCode, withdrawPwd, googleCode, credentialId, credentialSignature } = fields

@@ -1,7 +1,7 @@
 import type { IncomingMessage } from 'node:http'
 
 export type Fields = Record<string, string>
-export type Upload = { name: string; type: string; bytes: Buffer }
+type Upload = { name: string; type: string; bytes: Buffer }
 
 /** A refusal as the client gets to see it: HTTP 200 with this code and message in the envelope. */
 export class Refusal extends Error {
@@ -74,8 +74,8 @@ export async function readBody(request: IncomingMessage): Promise<Body> {
 }
 
 /**
- * The named fields of a request, where the client must have put them. A missing field is refused, and so is one
- * that nobody reads: it is a typing mistake of the client's. `_` only keeps caches away.
+ * Reads the named fields of a request. A missing field is refused, and so is an unknown one, which is
+ * probably a typo in the client. `_` is only a cache buster.
  */
 export function take<Needed extends string, Optional extends string = never>(
   from: Fields,

@@ -20,17 +20,17 @@ export type Book =
   | 'earn'
   | 'ownEarn'
 
-type Told = {
+type NewMovement = {
   type: typeof MONEY_IN | typeof MONEY_OUT
   currency: string
   money: number
   explain: string
-  /** Now, unless told. */
+  /** Defaults to now. */
   createTime?: number
   /** What only some histories show. */
   [detail: string]: unknown
 }
-export type Movement = Told & { id: number; createTime: number }
+export type Movement = NewMovement & { id: number; createTime: number }
 
 const ledgers = new WeakMap<User, { books: Book[]; movement: Movement }[]>()
 let lastId = 880000
@@ -41,8 +41,8 @@ const ledgerOf = (user: User) => {
   return ledger
 }
 
-/** Writes a movement of a user's money into the books that tell of it. */
-export function note(user: User, books: Book[], movement: Told) {
+/** Records a movement of a user's money in the given books. */
+export function note(user: User, books: Book[], movement: NewMovement) {
   const { currency, money, createTime = Date.now() } = movement
   const times = { createTime, handleTime: createTime, finishTime: createTime }
   lastId += 1
@@ -50,7 +50,7 @@ export function note(user: User, books: Book[], movement: Told) {
   ledgerOf(user).push({ books, movement: { ...common, ...movement, ...times } })
 }
 
-/** Not so when it failed, was cancelled or was refunded. */
+/** False when it failed, was cancelled or was refunded. */
 export const hasMoved = ({ status }: Record<string, unknown>) => ![2, 3, 6, 7].includes(Number(status))
 
 /** Times travel as "2026-05-01 00:00:00". */
@@ -65,7 +65,7 @@ export const movements = (user: User, books: Book[], from?: string, to?: string)
     .filter(({ createTime }) => createTime >= timeOf(from, 0) && createTime <= timeOf(to, Infinity))
     .sort((a, b) => b.createTime - a.createTime || b.id - a.id)
 
-/** One page of a list as the histories answer it. */
+/** One page of a list, in the format of the history responses. */
 export function pageOf<Item>(list: Item[], { page = '1', rows = '20' }: Partial<Fields>) {
   const [number, size] = [Number(page), Number(rows)]
   return {

@@ -12,6 +12,8 @@ Exchange.start({
   host,
   pace: 250,
   seed: 7,
+  hasWeekends: true,
+  translates: true,
   app: existsSync(app) ? app : undefined,
   say: console.log,
 }).then(

@@ -15,7 +15,7 @@ export type Call = Body & {
   headers: IncomingMessage['headers']
 }
 
-/** An answer's members beside the envelope's own `code` and `message`, or a ready text or page. */
+/** A response's fields besides `code` and `message`, or a complete text or page. */
 export type Answer = Record<string, unknown> | Page
 export class Page {
   constructor(

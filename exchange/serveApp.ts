@@ -24,7 +24,7 @@ export function serveApp(folder: string, address: string, response: ServerRespon
   response.writeHead(200, {
     'Content-Type': types[path.extname(file)] ?? 'application/octet-stream',
     'Cache-Control': cache,
-    // The sandboxed frame of an article has no origin, and is written in the app's typeface.
+    // An article's sandboxed frame has no origin, and needs the app's font.
     ...(file.endsWith('.ttf') && { 'Access-Control-Allow-Origin': '*' }),
   })
   createReadStream(file).pipe(response)

@@ -1,4 +1,4 @@
-/** What the exchange shares with the builds that may talk to it. Its own copy: the client's may be wrong. */
+/** Settings shared with the app's builds. A separate copy, so that a mistake in the client's is caught. */
 export const settings = {
   get socketSignPhrase() {
     return process.env.EXPO_PUBLIC_SOCKET_SIGN_PHRASE || 'dev-only-phrase-019'

@@ -31,7 +31,7 @@ export class PrivateChannel {
     for (const { socket } of this.clients) socket.terminate()
   }
 
-  /** Sends an account record ("userAsset" or "position") to wherever the user listens. */
+  /** Sends an account record ("userAsset" or "position") to the user's subscribed connections. */
   tell(user: User, channel: 'userAsset' | 'position', data: unknown) {
     for (const client of this.clients) {
       if (client.user === user && client.channels.has(channel))

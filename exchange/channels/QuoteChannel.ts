@@ -8,7 +8,7 @@ type Command = { cmid?: unknown; symbols?: unknown; r?: unknown }
 
 const split = (symbols: unknown) => (typeof symbols === 'string' ? symbols.split(',').filter(Boolean) : [])
 
-/** Quote rows of many products, and the card, depth and trades of the few that somebody looks at. */
+/** Quote rows of many products, and the card, depth and trades of the few subscribed ones. */
 export class QuoteChannel {
   private readonly clients = new Set<Client>()
 
@@ -21,7 +21,7 @@ export class QuoteChannel {
     onFrame<Command>(socket, (frame) => this.obey(client, frame))
   }
 
-  /** What the channel's clients now hold, for tests. */
+  /** The clients' current subscriptions, for tests. */
   get subscriptions() {
     return [...this.clients].map(({ rows, charts }) => ({ rows: [...rows], charts: [...charts] }))
   }

@@ -1,6 +1,9 @@
 import type { WebSocket } from 'ws'
 
-/** Takes a client's frames as records. A client that sends anything else, or asks for the impossible, is let go. */
+/**
+ * Parses a client's frames as records. A client that sends anything else, or an invalid request, is
+ * disconnected.
+ */
 export const onFrame = <Frame>(socket: WebSocket, take: (frame: Frame) => void) =>
   socket.on('message', (text) => {
     try {

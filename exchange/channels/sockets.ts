@@ -4,17 +4,17 @@ import type { Exchange } from '../Exchange'
 import { settings } from '../settings'
 import { md5 } from '../Users'
 
-const longestClockError = 10 * 60 * 1000
+const maxClockSkew = 10 * 60 * 1000
 
 const isSigned = (search: string) => {
   const [, time, sign] = /^t=(\d+)&sign=(\w+)$/.exec(search) ?? []
   return (
     sign === md5(`t=${time}&key=${settings.socketSignPhrase}`) &&
-    Math.abs(Date.now() - Number(time)) < longestClockError
+    Math.abs(Date.now() - Number(time)) < maxClockSkew
   )
 }
 
-/** Lets sockets in whose address is signed, each to its channel. */
+/** Accepts sockets with a signed URL and routes each to its channel. */
 export function takeSockets(server: Server, exchange: Exchange) {
   const sockets = new WebSocketServer({ noServer: true })
   server.on('upgrade', (request, stream, head) => {

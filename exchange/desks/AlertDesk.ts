@@ -2,7 +2,7 @@ import type { Exchange } from '../Exchange'
 import { Refusal } from '../http'
 import type { User } from '../Users'
 
-export type AlertWish = {
+export type AlertRequest = {
   isOpen: boolean
   /** 1: the price rises to the level; 2: it drops to it. */
   model: number
@@ -11,7 +11,7 @@ export type AlertWish = {
   price: number
   symbol: string
 }
-export type Alert = AlertWish & { id: number; createTime: number }
+export type Alert = AlertRequest & { id: number; createTime: number }
 
 const limit = 20
 const hour = 3_600_000
@@ -32,13 +32,13 @@ export class AlertDesk {
     return this.lists.get(user) ?? []
   }
 
-  add(user: User, wish: AlertWish, now = Date.now()) {
-    if (!(wish.price > 0)) throw new Refusal('Invalid price')
-    if (![1, 2].includes(wish.model) || !(wish.rate in pauses)) throw new Refusal('Invalid alert')
-    if (!this.instrumentOf(wish)) throw new Refusal('Unknown product')
+  add(user: User, request: AlertRequest, now = Date.now()) {
+    if (!(request.price > 0)) throw new Refusal('Invalid price')
+    if (![1, 2].includes(request.model) || !(request.rate in pauses)) throw new Refusal('Invalid alert')
+    if (!this.instrumentOf(request)) throw new Refusal('Unknown product')
     if (this.list(user).length >= limit) throw new Refusal('Too many alerts')
     this.lastId += 1
-    const alert = { ...wish, id: this.lastId, createTime: now }
+    const alert = { ...request, id: this.lastId, createTime: now }
     this.lists.set(user, [...this.list(user), alert])
     return alert
   }
@@ -67,8 +67,8 @@ export class AlertDesk {
     this.exchange.say(`Price alert for user ${user.id}: ${alert.symbol} is at ${price}`)
   }
 
-  /** Spot pairs go by their product code here, all others by their code on the channels. */
-  private instrumentOf({ type, symbol }: AlertWish) {
+  /** Spot pairs are identified by product code here, all others by their channel code. */
+  private instrumentOf({ type, symbol }: AlertRequest) {
     return [...this.exchange.market.instruments.values()].find(
       ({ product: { kind, code, contractCode } }) =>
         kind === kinds[type] && symbol === (kind === 'spot' ? code : contractCode),

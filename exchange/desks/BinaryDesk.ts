@@ -23,7 +23,7 @@ type Bet = {
   id: number
   /** None for a bet of the crowd. */
   user?: User
-  /** The player, as all may see it. */
+  /** The player's public id. */
   uid: string
   code: string
   interval: number
@@ -41,14 +41,14 @@ type Bet = {
 /** On the servers' clock, UTC+8. */
 const timeText = (time: number) => new Date(time + 480 * minute).toISOString().slice(0, 19).replace('T', ' ')
 
-/** The end of the round that takes bets at a time. */
+/** The end of the round that is open for bets at a given time. */
 const endOfBetsAt = (time: number, interval: number) =>
   (Math.floor((time + pause) / (interval * minute)) + 1) * interval * minute
 
-/** All ten digits are no choice: such a bet is one on the direction. */
+/** A bet on all ten digits counts as a plain bet on the direction. */
 const chosen = ({ digits }: Pick<Bet, 'digits'>) => (digits.length < 10 ? digits : [])
 
-/** What a won bet pays for each unit: the fewer digits it names, the more. */
+/** Payout per unit staked. The fewer digits a bet names, the more it pays. */
 const payout = (bet: Pick<Bet, 'digits'>) => {
   const count = chosen(bet).length
   return count ? new BigNumber(10).div(count).dp(2, BigNumber.ROUND_DOWN).times(plainOdds) : plainOdds
@@ -89,7 +89,10 @@ export class BinaryDesk {
     this.pass(now, (code) => this.priceOf(code))
   }
 
-  /** Puts the game's clock to the end of the round that takes bets, which settles at the price now. Gives that time. */
+  /**
+   * Advances the game's clock to the end of the open round, which settles at the current price. Returns that
+   * time.
+   */
   endRound(code: string, interval: number) {
     const { endTime } = this.rounds(code, interval).thisIssue
     const now = Date.now()
@@ -98,14 +101,13 @@ export class BinaryDesk {
     return endTime
   }
 
-  /** Starts the game over, as if the crowd had played it for so many minutes. */
+  /** Restarts the game, as if the crowd had played for the given minutes. */
   replay(minutes: number) {
     const [seconds, start] = [minutes * 60, Date.now()]
     const pasts = new Map(
-      this.products.map(({ product }) => [
-        product.code,
-        pastPrices(product, this.priceOf(product.code), seconds),
-      ]),
+      this.products
+        .filter(({ product }) => !this.exchange.market.hours.isClosed(product))
+        .map(({ product }) => [product.code, pastPrices(product, this.priceOf(product.code), seconds)]),
     )
     this.hasPast = true
     this.crowd = new Crowd()
@@ -113,7 +115,7 @@ export class BinaryDesk {
     this.ticks.clear()
     this.now = start - seconds * 1000
     for (let age = seconds; age > 0; age -= 1)
-      this.pass(start - age * 1000, (code) => pasts.get(code)![age - 1]!)
+      this.pass(start - age * 1000, (code) => pasts.get(code)?.[age - 1] ?? this.priceOf(code))
   }
 
   /** The round that takes bets now, the one after it and the last that is over. */
@@ -137,6 +139,7 @@ export class BinaryDesk {
   }
 
   place(user: User, code: string, interval: number, stake: Stake) {
+    if (this.exchange.market.hours.isClosed(this.productOf(code))) throw new Refusal('The market is closed')
     const { endTime } = this.rounds(code, interval).thisIssue
     user.spot.take('USDT', stake.amount)
     this.note(user, MONEY_OUT, stake.amount)
@@ -153,7 +156,7 @@ export class BinaryDesk {
         id: bet.id,
         ...this.publicFields(bet),
         commodityCode: bet.code,
-        commodityName: this.products.find(({ product }) => product.code === bet.code)!.product.name,
+        commodityName: this.productOf(bet.code).name,
         interval: bet.interval,
         startTime: bet.endTime - bet.interval * minute,
         income: bet.income,
@@ -185,7 +188,9 @@ export class BinaryDesk {
     return Math.max(this.now, Date.now() + this.ahead)
   }
 
-  /** The game comes to a moment: prices are noted, the crowd bets, and rounds that are due end. */
+  /**
+   * Advances the game to a time: records prices, places the crowd's bets and ends the rounds that are due.
+   */
   private pass(time: number, priceOf: (code: string) => number) {
     const before = this.now
     const now = time + this.ahead
@@ -198,6 +203,7 @@ export class BinaryDesk {
       for (let end = (Math.floor(before / length) + 1) * length; end <= now; end += length) {
         this.endPrices.set(`${code}_${interval}_${end}`, price.toFixed(product.priceDigit))
       }
+      if (this.exchange.market.hours.isClosed(product, time)) continue
       const bet = this.crowd.betOn(code, interval, now)
       const endTime = endOfBetsAt(now, interval)
       if (bet) this.add({ ...bet, code, interval, endTime, createTime: time, livePrice: price })
@@ -205,7 +211,7 @@ export class BinaryDesk {
     for (const bet of this.bets) if (bet.result === open && bet.endTime <= now) this.settle(bet)
   }
 
-  /** Only at the first look at the game: the market stands after the desks. */
+  /** Runs on first use, because the market is created after the desks. */
   private makeUpPast() {
     if (!this.hasPast) this.replay(pastMinutes)
   }
@@ -262,10 +268,14 @@ export class BinaryDesk {
     return this.endPrices.get(`${code}_${interval}_${endTime}`) ?? null
   }
 
-  private priceOf(code: string) {
+  private productOf(code: string) {
     const found = this.products.find(({ product }) => product.code === code)
     if (!found) throw new Refusal(`No such product: ${code}`)
-    return Number(this.exchange.market.instrument(found.product.contractCode)!.price)
+    return found.product
+  }
+
+  private priceOf(code: string) {
+    return Number(this.exchange.market.instrument(this.productOf(code).contractCode)!.price)
   }
 
   private note(user: User, type: typeof MONEY_IN | typeof MONEY_OUT, money: number) {

@@ -32,7 +32,7 @@ export class Content {
     }))
   }
 
-  /** The dollars that a coin is worth now. */
+  /** A coin's current price in dollars. */
   dollars(code: string): number {
     if (code === 'CNY') return 1 / yuanPerDollar
     if (code === 'HBAR') return 0.1

@@ -54,7 +54,7 @@ export class EarnDesk {
     return BigNumber.sum(0, ...own.map(({ purchasedAmount }) => purchasedAmount)).toNumber()
   }
 
-  /** What a user's orders have earned in the last so many days, in dollars. */
+  /** What a user's orders have earned in the last `days` days, in dollars. */
   interest(user: User, days: number) {
     const since = Date.now() - days * day
     const earned = this.ordersOf(user).map(

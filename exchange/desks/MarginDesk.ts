@@ -25,10 +25,8 @@ function checkStops({ isCross, stopLoss }: MarginTicket) {
   if (!isCross && stopLoss.gt(1)) throw new Refusal('Wrong stop-loss or take-profit')
 }
 
-/** Margin positions of users' own and of simulated money: opened, followed at every move of the market, closed. */
+/** Margin positions with real and simulated money: opens them, checks them on every tick and closes them. */
 export class MarginDesk {
-  /** The codes of the products that have a holiday. The app learns of it when it starts. */
-  readonly closedMarkets = new Set<string>()
   private readonly trades: MarginTrade[] = []
 
   constructor(readonly exchange: Exchange) {}
@@ -69,10 +67,10 @@ export class MarginDesk {
     this.end(trade, 'user', Date.now())
   }
 
-  /** Closes what is still open, and counts. */
+  /** Closes the listed positions that can be closed, and counts successes and failures. */
   closeMany(user: User, ids: string[], isDemo: boolean) {
     const open = this.positions(user, isDemo).filter(
-      ({ id, ticket }) => ids.includes(id) && !this.closedMarkets.has(ticket.product.code),
+      ({ id, ticket }) => ids.includes(id) && !this.exchange.market.hours.isClosed(ticket.product),
     )
     for (const trade of open) this.end(trade, 'user', Date.now())
     return { success: open.length, fail: ids.length - open.length }
@@ -80,9 +78,9 @@ export class MarginDesk {
 
   addMargin(user: User, id: string, added: BigNumber) {
     const trade = this.findOpen(user, id)
-    const { ticket, worth } = trade
+    const { ticket, notional } = trade
     const margin = ticket.margin.plus(added)
-    const lever = worth.div(margin).dp(2, BigNumber.ROUND_DOWN)
+    const lever = notional.div(margin).dp(2, BigNumber.ROUND_DOWN)
     checkRanges(ticket.product, margin, lever)
     trade.balances.take('USDT', added)
     Object.assign(ticket, { margin, lever })
@@ -91,8 +89,8 @@ export class MarginDesk {
   /** The quantity stays; margin is taken or given back. */
   changeLever(user: User, id: string, lever: BigNumber) {
     const trade = this.findOpen(user, id)
-    const { ticket, worth } = trade
-    const margin = cents(worth.div(lever))
+    const { ticket, notional } = trade
+    const margin = cents(notional.div(lever))
     checkRanges(ticket.product, margin, lever)
     trade.balances.take('USDT', margin.minus(ticket.margin))
     Object.assign(ticket, { margin, lever })
@@ -124,7 +122,7 @@ export class MarginDesk {
     return trade.gainAt(this.priceOf(trade))
   }
 
-  /** The money that stands behind the cross positions. When it is gone they are closed. */
+  /** The funds that back the cross positions. When they are gone, the positions are closed. */
   cover(user: User, isDemo: boolean) {
     const cross = this.of(user, isDemo).filter((trade) => trade.isCrossOpen)
     return total(cross, (trade) => trade.ticket.margin)
@@ -140,14 +138,14 @@ export class MarginDesk {
     return this.cover(user, isDemo).plus(margin.times(0.2)).times(100).div(margin)
   }
 
-  /** The price of one product that would use the cover up while all others stand still. */
+  /** The price of one product that would use up the cover if all other prices stayed the same. */
   liquidationPrice(trade: MarginTrade) {
     const left = this.cover(trade.user, trade.ticket.isDemo).div(trade.quantity)
     return new BigNumber(this.priceOf(trade)).minus(left)
   }
 
   private checkOpen({ product }: MarginTicket) {
-    if (this.closedMarkets.has(product.code)) throw new Refusal('The market is closed')
+    if (this.exchange.market.hours.isClosed(product)) throw new Refusal('The market is closed')
   }
 
   private money(user: User, isDemo: boolean) {
@@ -187,7 +185,7 @@ export class MarginDesk {
     this.note(trade, MONEY_OUT, cost, 'Position Opened')
   }
 
-  /** A loss beyond the margin is taken from what is free, and no more than that. */
+  /** A loss beyond the margin is taken from the free balance, down to zero at most. */
   private end(trade: MarginTrade, ending: Ending, time: number) {
     const price = new BigNumber(this.priceOf(trade))
     const income = cents(trade.gainAt(price))

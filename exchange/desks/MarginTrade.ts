@@ -6,8 +6,8 @@ import type { User } from '../Users'
 
 export const cents = (amount: BigNumber) => amount.dp(coinByCode.get('USDT')!.scale, BigNumber.ROUND_DOWN)
 
-export const feeOf = (product: Product, worth: BigNumber) =>
-  cents(worth.times(chargeUnit(product).chargeUnitList[1]!).div(1000))
+export const feeOf = (product: Product, notional: BigNumber) =>
+  cents(notional.times(chargeUnit(product).chargeUnitList[1]!).div(1000))
 
 /** Why a position was closed, in English and Chinese. */
 const endings = {
@@ -47,7 +47,7 @@ export class MarginTrade {
     readonly ticket: MarginTicket,
     readonly orderTime: number,
   ) {
-    this.fee = feeOf(ticket.product, this.worth)
+    this.fee = feeOf(ticket.product, this.notional)
   }
 
   get isPending() {
@@ -62,7 +62,7 @@ export class MarginTrade {
     return this.isOpen && this.ticket.isCross
   }
 
-  get worth() {
+  get notional() {
     return this.ticket.margin.times(this.ticket.lever)
   }
 
@@ -70,15 +70,15 @@ export class MarginTrade {
     return this.ticket.isDemo ? this.user.demo : this.user.margin
   }
 
-  /** What one unit of price is worth, as a gain. */
+  /** The profit per unit of price change. */
   get quantity() {
-    return this.worth.div(this.opening!.price).times(this.ticket.isBuy ? 1 : -1)
+    return this.notional.div(this.opening!.price).times(this.ticket.isBuy ? 1 : -1)
   }
 
   gainAt(price: BigNumber.Value) {
     const { price: start } = this.opening!
     const move = new BigNumber(price).minus(start).times(this.ticket.isBuy ? 1 : -1)
-    return move.times(this.worth).div(start)
+    return move.times(this.notional).div(start)
   }
 
   /** The trigger that a price sets off. Without a stop an isolated position ends when its margin is gone. */

@@ -7,7 +7,7 @@ import { Account } from './perpetual/Account'
 import { Clearing } from './perpetual/Clearing'
 import { Contract, LONG, type Side } from './perpetual/Contract'
 import { CROSS, type Holding, ISOLATED, type MarginType, type Plan } from './perpetual/Holding'
-import { checkPrice, checkVolume, mostContracts, priceBand } from './perpetual/limits'
+import { checkPrice, checkVolume, maxContracts, priceBand } from './perpetual/limits'
 import {
   type Attached,
   LIMIT,
@@ -18,11 +18,11 @@ import {
   Ticket,
 } from './perpetual/Ticket'
 
-type OpenWish = { side: Side; volume: BigNumber; price?: BigNumber; attached: Attached[] }
+type OpenRequest = { side: Side; volume: BigNumber; price?: BigNumber; attached: Attached[] }
 
 const fundingPeriod = 8 * 3600 * 1000
 
-/** Perpetual futures in USDT: positions by contract and side, and the events that tell their owners. */
+/** Perpetual futures in USDT: positions by contract and side, and the events sent to their owners. */
 export class PerpetualDesk extends Clearing {
   nextFundTime = Math.ceil(Date.now() / fundingPeriod) * fundingPeriod
   private readonly accounts = new Map<User, Account>()
@@ -74,22 +74,27 @@ export class PerpetualDesk extends Clearing {
     }
   }
 
-  /** What an order may be, as this desk reckons it. */
+  /** The limits on an order's price, size and leverage. */
   limits(user: User, code: string, side: Side, price?: BigNumber) {
     const contract = this.contract(code)
     const account = this.account(user)
     return {
       price: priceBand(contract, side, contract.mark),
-      contracts: mostContracts(account, contract, { side, price }),
-      leverage: contract.highestLeverage(account.worthOf(contract).position),
+      contracts: maxContracts(account, contract, { side, price }),
+      leverage: contract.highestLeverage(account.notionalOf(contract).position),
     }
   }
 
-  open(account: Account, contract: Contract, { side, volume, price, attached }: OpenWish, now = Date.now()) {
+  open(
+    account: Account,
+    contract: Contract,
+    { side, volume, price, attached }: OpenRequest,
+    now = Date.now(),
+  ) {
     if (!account.isAccepted) throw new Refusal('Please accept the futures agreement')
     if (price) checkPrice(contract, side, price, contract.mark)
     checkVolume(contract, volume)
-    if (volume.gt(mostContracts(account, contract, { side, price }))) throw new Refusal('Insufficient margin')
+    if (volume.gt(maxContracts(account, contract, { side, price }))) throw new Refusal('Insufficient margin')
     const { leverage } = account.setting(contract)
     const orderId = this.nextId()
     const best = contract.bestFor(side)
@@ -147,20 +152,23 @@ export class PerpetualDesk extends Clearing {
     this.tell(account, { type: 'CANCEL_ALL' })
   }
 
-  /** Sets take-profit or stop-loss of a position; each has one of both. */
-  plan(account: Account, holding: Holding, wish: Attached, now = Date.now()): Plan {
-    const price = new BigNumber(wish.triggerPrice)
-    const isAbove = (holding.side === LONG) === (wish.strategyType === 1)
-    const watched = wish.priceType === 2 ? holding.contract.mark : holding.contract.last
+  /** Sets a position's take-profit or stop-loss. A position has at most one of each. */
+  plan(account: Account, holding: Holding, request: Attached, now = Date.now()): Plan {
+    const price = new BigNumber(request.triggerPrice)
+    const isAbove = (holding.side === LONG) === (request.strategyType === 1)
+    const watched = request.priceType === 2 ? holding.contract.mark : holding.contract.last
     if (isAbove ? price.lte(watched) : price.gte(watched)) throw new Refusal('The trigger price is passed')
-    const plan = { ...wish, id: this.nextId(), ctime: now }
-    holding.plans = [...holding.plans.filter(({ strategyType }) => strategyType !== wish.strategyType), plan]
+    const plan = { ...request, id: this.nextId(), ctime: now }
+    holding.plans = [
+      ...holding.plans.filter(({ strategyType }) => strategyType !== request.strategyType),
+      plan,
+    ]
     this.tell(account, { type: 'ADD_BOOK' })
     return plan
   }
 
   setLeverage(account: Account, contract: Contract, leverage: number) {
-    const highest = contract.highestLeverage(account.worthOf(contract).position)
+    const highest = contract.highestLeverage(account.notionalOf(contract).position)
     if (!Number.isInteger(leverage) || leverage < 1 || leverage > highest) {
       throw new Refusal(`The leverage must be from 1 to ${highest}`)
     }
@@ -191,7 +199,7 @@ export class PerpetualDesk extends Clearing {
     this.tell(account, { type: 'LEVERAGE_AND_MARGIN' })
   }
 
-  /** Events come with the account as it stands after them. */
+  /** Events are sent with the account's state after them. */
   tell(account: Account, ...events: Record<string, unknown>[]) {
     const types = events.map((event) => ({ code: '200', ...event }))
     this.exchange.messages.tell(account.user, 'position', { types })
@@ -222,9 +230,9 @@ export class PerpetualDesk extends Clearing {
   /** A waiting order gets its own price, and pays the lower fee. */
   private match(account: Account, ticket: Ticket, now: number) {
     const { contract, closes, price, volume, id: orderId } = ticket
-    const way = closes ? ((3 - ticket.side) as Side) : ticket.side
-    const best = contract.bestFor(way)
-    if (way === LONG ? best.gt(price) : best.lt(price)) return
+    const tradeSide = closes ? ((3 - ticket.side) as Side) : ticket.side
+    const best = contract.bestFor(tradeSide)
+    if (tradeSide === LONG ? best.gt(price) : best.lt(price)) return
     this.drop(account, ticket)
     const fill = { volume, price, type: closes ? LIMIT_CLOSE : LIMIT, feeRate: contract.makerFee, orderId }
     if (closes) this.fillClose(account, closes, fill, now)

@@ -6,12 +6,12 @@ import type { Product } from '../market/products'
 import type { User } from '../Users'
 
 /** What a client asks for. A market order has no price. */
-export type SpotTicket = {
+type SpotTicket = {
   product: Product
   isBuy: boolean
   price?: BigNumber
   volume: BigNumber
-  /** What the client reckons the order is worth. */
+  /** The order's total as the client calculated it. */
   total?: BigNumber
 }
 
@@ -20,8 +20,8 @@ const feeRate = 0.001
 
 class SpotOrder {
   filled = new BigNumber(0)
-  /** What the filled part was worth, in the quote coin. */
-  worth = new BigNumber(0)
+  /** Value of the filled part, in the quote coin. */
+  notional = new BigNumber(0)
   /** In the coin received. */
   fee = new BigNumber(0)
   isOpen = true
@@ -48,7 +48,7 @@ class SpotOrder {
 
   record() {
     const { product, isBuy, price, volume } = this.ticket
-    const average = this.filled.isZero() ? new BigNumber(0) : this.worth.div(this.filled)
+    const average = this.filled.isZero() ? new BigNumber(0) : this.notional.div(this.filled)
     return {
       id: this.id,
       commodity: product.code,
@@ -61,7 +61,7 @@ class SpotOrder {
       volume: volume.toNumber(),
       opVolume: this.filled.toNumber(),
       orVolume: this.rest.toNumber(),
-      amount: Number((price ? price.times(volume) : this.worth).toFixed(8)),
+      amount: Number((price ? price.times(volume) : this.notional).toFixed(8)),
       charge: Number(this.fee.toFixed(8)),
       type: price ? 0 : 1,
       status: this.status,
@@ -103,7 +103,7 @@ export class SpotDesk {
     user.spot.release(...this.held(order, order.ticket.price!, order.rest))
   }
 
-  /** A user's orders of a time, the newest first. */
+  /** A user's orders in a time range, the newest first. */
   list(user: User, isOpen: boolean, from: number, to: number) {
     return this.orders
       .filter((order) => order.user === user && order.isOpen === isOpen)
@@ -112,7 +112,7 @@ export class SpotDesk {
       .map((order) => order.record())
   }
 
-  /** What a user has asked for, in plain texts, the oldest first. */
+  /** The orders that a user has sent, as plain texts, the oldest first. */
   received(user: User) {
     return this.orders
       .filter((order) => order.user === user)
@@ -137,7 +137,7 @@ export class SpotDesk {
     if (order.rest.isZero()) order.isOpen = false
   }
 
-  /** Buying at the market price takes no more than the balance pays for. */
+  /** A market buy is limited to what the balance can pay for. */
   private payable({ user, ticket: { product } }: SpotOrder, price: number) {
     return user.spot.free(product.currency).div(price).dp(product.sizeDigit, BigNumber.ROUND_DOWN)
   }
@@ -146,12 +146,12 @@ export class SpotDesk {
     if (amount.isZero()) return
     const { user, ticket } = order
     const { product, isBuy, price: limit } = ticket
-    const worth = price.times(amount)
+    const notional = price.times(amount)
     if (limit) {
       user.spot.release(...this.held(order, limit, amount))
     }
-    user.spot.take(isBuy ? product.currency : product.base, isBuy ? worth : amount)
-    const received = isBuy ? amount : worth
+    user.spot.take(isBuy ? product.currency : product.base, isBuy ? notional : amount)
+    const received = isBuy ? amount : notional
     const fee = received.times(feeRate)
     user.spot.add(isBuy ? product.base : product.currency, received.minus(fee))
     const [paidIn, receivedIn] = isBuy ? [product.currency, product.base] : [product.base, product.currency]
@@ -160,7 +160,7 @@ export class SpotDesk {
       ...trade,
       type: MONEY_OUT,
       currency: paidIn,
-      money: (isBuy ? worth : amount).toNumber(),
+      money: (isBuy ? notional : amount).toNumber(),
     })
     note(user, ['spot'], {
       ...trade,
@@ -169,7 +169,7 @@ export class SpotDesk {
       money: received.minus(fee).toNumber(),
     })
     order.filled = order.filled.plus(amount)
-    order.worth = order.worth.plus(worth)
+    order.notional = order.notional.plus(notional)
     order.fee = order.fee.plus(fee)
     order.updateTime = now
   }

@@ -24,7 +24,7 @@ export const agentRoutes = ({ users }: Exchange): Routes => {
     accounts.set(user, account)
     return account
   }
-  /** The trader has brought some people before; everybody else those who gave their code. */
+  /** The trader has generated referrals; other users have those who registered with their code. */
   const referralsOf = (user: User) => {
     const known = Array.from({ length: user === trader ? 27 : 0 }, (_, index) => ({
       uid: 200001 + index,

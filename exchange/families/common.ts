@@ -11,7 +11,7 @@ const listBy = (kinds: Product['kind'][], keysOf: (product: Product) => string[]
   return [...lists].map(([key, codes]) => ({ key, list: codes.join(';') }))
 }
 
-/** What the client needs to know before anything else. The hosts are this one, over plain sockets. */
+/** The initial configuration. All hosts point to this server, over insecure sockets. */
 const initial = (host: string) => ({
   names: [...productsOf('margin'), ...productsOf('spot')].map(({ code, name }) => `${code}:${name}`),
   group: listBy(['margin', 'spot'], ({ groups }) => groups).map(({ key, list }) => ({

@@ -10,7 +10,7 @@ const escaped = (text: string) => text.replace(/[<&]/g, (sign) => `&#${sign.char
 const drawing = (width: number, height: number, text: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}"><rect width="${width}" height="${height}" fill="#0e4360"/><text x="50%" y="55%" font-family="sans-serif" font-size="${Math.min(height / 4, 28)}" text-anchor="middle" fill="#eee">${escaped(text)}</text></svg>`
 
-/** The hosts of logo files answer a missing one with a document of their own. */
+/** Logo hosts respond to a missing file with an XML error. */
 const noSuchFile = '<?xml version="1.0" encoding="UTF-8"?>\n<Error><Code>NoSuchKey</Code></Error>'
 
 const pageOf = <Item>(list: Item[], page: string, size: number) =>

@@ -4,7 +4,7 @@ import { Refusal, take } from '../http'
 import { Page, type Routes } from '../routes'
 import { captchaPage, shapeNames } from './dev/captchaPage'
 
-/** What other services give a released app: its remote switches, a place to log events, a captcha. */
+/** Stand-ins for outside services: remote flags, event logging and a captcha. */
 export const devRoutes = ({ users }: Exchange): Routes => {
   const wantedShapes = new Map<string, string>()
   return {

@@ -6,7 +6,7 @@ import { cryptoCodes } from '../market/coins'
 import type { Call, Routes } from '../routes'
 import { signedIn } from '../Users'
 
-export const earnRoutes = ({ earn }: Exchange): Routes => {
+export const earnRoutes = ({ earn, translate }: Exchange): Routes => {
   const withInterest = (order: EarnOrder) => ({
     ...order,
     bonus: undefined,
@@ -78,7 +78,11 @@ export const earnRoutes = ({ earn }: Exchange): Routes => {
       const query = take(call.query, ['type', 'rows', 'page'], ['timeGe', 'timeLe'])
       if (!['order', 'transfer'].includes(query.type)) throw new Refusal('Unknown type')
       const book = query.type === 'order' ? 'earn' : 'ownEarn'
-      const { rows, ...answer } = pageOf(movements(signedIn(call), [book], query.timeGe, query.timeLe), query)
+      const funds = movements(signedIn(call), [book], query.timeGe, query.timeLe).map((fund) => ({
+        ...fund,
+        explain: translate(call.language, fund.explain),
+      }))
+      const { rows, ...answer } = pageOf(funds, query)
       return { ...answer, size: rows }
     },
   }

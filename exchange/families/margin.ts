@@ -31,7 +31,7 @@ const isDemoOf = (tradeType: string) => {
   return tradeType === simulated
 }
 
-/** Ratios of the margin; the stop-loss comes below 0. */
+/** Ratios of the margin; the stop-loss is sent as a negative number. */
 const stopsOf = ({ stopLoss, stopProfit }: Fields) => {
   const [loss, profit] = [figure('stopLoss', stopLoss), figure('stopProfit', stopProfit)]
   if (loss.gt(0) || profit.lt(0)) throw new Refusal('Wrong stop-loss or take-profit')
@@ -66,21 +66,21 @@ function ticketOf(exchange: Exchange, fields: Fields): MarginTicket {
   })
   const [margin, lever] = [above('margin', fields.margin), above('lever', fields.lever)]
   const volume = above('volume', fields.volume)
-  const worth = margin.times(lever)
-  if (!feeOf(product, worth).eq(figure('serviceCharge', fields.serviceCharge))) {
-    throw new Refusal(`The fee is ${feeOf(product, worth)}, not ${fields.serviceCharge}`)
+  const notional = margin.times(lever)
+  if (!feeOf(product, notional).eq(figure('serviceCharge', fields.serviceCharge))) {
+    throw new Refusal(`The fee is ${feeOf(product, notional)}, not ${fields.serviceCharge}`)
   }
   const limit = figure('price', fields.price)
   if (limit.lt(0) || (isDemo && limit.gt(0))) throw new Refusal('Wrong price')
   const price = limit.gt(0) ? limit : new BigNumber(exchange.market.instrument(product.contractCode)!.price)
-  // Amounts have four decimals, and the market may have moved since the form worked the amount out.
-  const tolerance = worth.times(0.02).plus(price.times(0.0001))
-  if (price.times(volume).minus(worth).abs().gt(tolerance))
+  // Amounts have four decimals, and the market may have moved since the form calculated the amount.
+  const tolerance = notional.times(0.02).plus(price.times(0.0001))
+  if (price.times(volume).minus(notional).abs().gt(tolerance))
     throw new Refusal('The volume does not fit the margin')
   const stops = stopsOf(fields)
   return {
     ...{ product, isDemo, margin, lever, volume, ...stops },
-    // Orders on simulated money don't say whether they are cross; those have no stops.
+    // Demo orders have no cross flag. Cross orders are the ones without stops.
     isCross: isDemo ? stops.stopLoss.isZero() && stops.stopProfit.isZero() : tradeType === cross,
     isBuy: isBuy === 'true',
     isOvernight: defer === 'true',
@@ -92,7 +92,7 @@ const done = ({ language }: Call, english: string, chinese: string) => ({
   message: language.startsWith('zh') ? chinese : english,
 })
 
-/** Margin trading on the user's own and on simulated money. */
+/** Margin trading with real and simulated money. */
 export const marginRoutes = (exchange: Exchange): Routes => {
   const desk = exchange.margin
   const identities = new Set<string>()

@@ -13,13 +13,13 @@ const sites = {
   '/support/': 'Support chat',
 }
 
-/** Shows what the app has given to the page, asks the app for things and reports the page's own steps. */
+/** Shows what the app has passed to the page, sends requests to the app and reports the page's navigation. */
 const script = `
 const write = (id, text) => { document.getElementById(id).textContent = text }
 const app = window.ReactNativeWebView ?? { postMessage: (text) => parent.postMessage(text, '*') }
 const ask = (message) => app.postMessage(JSON.stringify(message))
 const language = () => {
-  // Browsers keep a frame of another origin from its storage.
+  // Browsers deny a cross-origin frame access to its storage.
   try { return localStorage.getItem('lang') } catch { return '' }
 }
 const step = () => Number(history.state ?? 0)

@@ -13,7 +13,7 @@ const quotas = [
   { source: 'EUR', target },
   { source: 'JPY', target: ['BTC'] },
 ]
-/** Currencies that only the providers know: so many to the dollar. */
+/** Currencies that only the providers know, in units per dollar. */
 const perDollar: Record<string, number> = { EUR: 0.91, JPY: 150 }
 
 const card = { code: 'banxa', name: 'Banxa', serve: 'BANXA', rate: 0.01 }
@@ -29,11 +29,15 @@ type Order = {
   bought: number
 }
 
+const orders = new Map<string, Order>()
+
+/** A user's purchases that wait on the provider's page. */
+export const unpaidOrders = (user: User) => [...orders.values()].filter((order) => order.user === user)
+
 const html = (page: string) => new Page('text/html;charset=utf-8', page)
 
 /** Buying coins with fiat money, and the providers' page on which it is paid. */
 export const paymentRoutes = ({ content }: Exchange): Routes => {
-  const orders = new Map<string, Order>()
   const priceOf = (coin: string, fiat: string) =>
     content.dollars(coin) * (perDollar[fiat] ?? 1 / content.dollars(fiat))
   const chippayPrice = (spread: number) => Number((priceOf('USDT', 'CNY') + spread).toFixed(2))

@@ -4,7 +4,7 @@ import type { Routes } from '../routes'
 import { accountRoutes } from './perpetual/account'
 import { orderRoutes } from './perpetual/orders'
 
-/** What everybody may know about the contracts, and what their traders do. */
+/** Public contract data and trader statistics. */
 export const perpetualRoutes = (exchange: Exchange): Routes => {
   const { perpetual } = exchange
   const contracts = [...perpetual.contracts.values()]

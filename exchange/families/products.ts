@@ -20,14 +20,14 @@ const mustBe = (call: Call, kind: Call['kind']): Fields => {
 /** Configurations, fees, daily price lines and bars of the products. */
 export const productRoutes = (exchange: Exchange): Routes => {
   const hoursOf = ({ code }: Product) =>
-    exchange.margin.closedMarkets.has(code) ? { holiday: '2000-01-01 00:00,2100-01-01 00:00' } : {}
+    exchange.market.hours.holidays.has(code) ? { holiday: '2000-01-01 00:00,2100-01-01 00:00' } : {}
   const lines = ({ query }: Call) => {
     const { symbols, resolution, from, to } = take(query, ['symbols', 'resolution', 'from', 'to'])
     const count = Math.max(2, Math.round((Number(to) - Number(from)) / 60 / Number(resolution)) || 0)
     const found = symbols
       .split(',')
       .flatMap((code) => products.find((product) => product.code === code) ?? [])
-    // Who asks for one product gets its bars too.
+    // A request for a single product also gets its bars.
     const only = found.length === 1 && exchange.market.instrument(found[0]!.contractCode)
     return {
       ...tableOf(found, ({ asset }) => exchange.market.day(asset, count)),

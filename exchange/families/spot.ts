@@ -40,7 +40,7 @@ function ticketOf(fields: Fields) {
   if (volume.lt(spotConfig(product).volumeMin)) throw new Refusal('The amount is too small')
   const price = figure(fields.price!, product.priceDigit)
   if (!isMarket && price.isZero()) throw new Refusal('A limit order needs a price')
-  // Amount and total are both cut, so they may lie one step of each apart.
+  // Amount and total are both truncated, so they may differ by one step of each.
   const slack = price.shiftedBy(-product.sizeDigit).plus(0.0001)
   if (!isMarket && total.minus(price.times(volume)).abs().gt(slack)) {
     throw new Refusal('The total does not match price and amount')

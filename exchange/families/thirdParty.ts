@@ -12,9 +12,9 @@ const cents = (value: number) => Number(value.toFixed(2))
 /** A fall ends long positions, a rise short ones. */
 function liquidated({ time, open, high, low }: Bar) {
   const chance = random(time / hour)
-  const worth = (move: number) =>
+  const usdVolume = (move: number) =>
     cents(open ** 0.4 * 2e4 * (0.1 + chance() * 0.3 + ((move / open) * 100) ** 2))
-  return { longVolUsd: worth(open - low), shortVolUsd: worth(high - open) }
+  return { longVolUsd: usdVolume(open - low), shortVolUsd: usdVolume(high - open) }
 }
 
 /** Liquidation statistics by the hour, newest first. They follow the coin's own bars. */

@@ -15,7 +15,7 @@ const listed =
     return { data: codes }
   }
 
-/** The spot wallet: balances, what may be done with each coin, ways in and out, and the histories. */
+/** The spot wallet: balances, coin permissions, deposits, withdrawals and histories. */
 export const walletRoutes = (exchange: Exchange): Routes => {
   for (const user of exchange.users.all) givePast(exchange, user)
   return {

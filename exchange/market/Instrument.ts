@@ -1,17 +1,18 @@
+import type { Hours } from './Hours'
 import { assets, type Product } from './products'
 import { Tape } from './Tape'
 
 /** Prices and amounts are counted in whole steps here, so that sums and comparisons are exact. */
 type Levels = Map<number, number>
 export type Side = 'bids' | 'asks'
-export type DepthChange = Record<Side, [number, number][]>
+type DepthChange = Record<Side, [number, number][]>
 export type PublicTrade = { direction: 1 | 2; price: string; size: string; time: number }
 
 const levelsPerSide = 60
 
 /**
- * One product's market: its last price, its day, its order book and its last trade. A change of price eats the
- * levels it passes, prints a trade and refills the book, so all of them always agree.
+ * One product's market: its last price, daily figures, order book and last trade. A price change consumes the
+ * levels it passes, records a trade and refills the book, so all of them always agree.
  */
 export class Instrument {
   readonly book: Record<Side, Levels> = { bids: new Map(), asks: new Map() }
@@ -31,16 +32,18 @@ export class Instrument {
     /** The last 24 hours, oldest price first. */
     day: number[],
     private readonly random: () => number,
+    private readonly hours: Hours,
   ) {
     const open = day.at(-1)!
     this.last = this.toSteps(open)
     this.prev = this.toSteps(day[0]!)
     this.high = this.toSteps(Math.max(...day))
     this.low = this.toSteps(Math.min(...day))
-    this.volume = Math.round((3e8 + random() * 6e8) / open)
-    const { volatility = 1 } = assets[product.asset]!
-    // Products on one asset have one past.
-    this.tape = new Tape({ day, dayVolume: this.volume, volatility, seed: day[0]! * 1e4 })
+    const { volatility = 1, turnover = 1 } = assets[product.asset]!
+    this.volume = Math.round(((2e8 + random() * 1e8) * turnover) / open)
+    // Products on the same asset share one price history.
+    const past = { day, dayVolume: this.volume, volatility, seed: day[0]! * 1e4 }
+    this.tape = new Tape(past, (time) => hours.closedSince(product, time))
     this.refill()
     this.takeChanges()
   }
@@ -84,7 +87,9 @@ export class Instrument {
     this.low = Math.min(this.low, next)
     const size = this.someSize()
     // The day's volume and the bars count coins, also where the trades count contracts.
-    const coins = ((size / 10 ** this.product.sizeDigit) * this.unitWorth) / Number(this.price)
+    const traded = ((size / 10 ** this.product.sizeDigit) * this.unitValue) / Number(this.price)
+    // All markets make about as many trades, so a busy market's volume is scaled up.
+    const coins = (traded * (assets[this.product.asset]!.turnover ?? 1)) / 3
     this.volume += coins
     this.tape.record(time, Number(this.price), coins)
     this.lastTrade = { direction: isBuy ? 1 : 2, price: this.price, size: this.sizeText(size), time }
@@ -125,7 +130,7 @@ export class Instrument {
       eight_hour_percentage: Number((change / 2).toFixed(2)),
       seven_day_percentage: Number((change * 2.4).toFixed(2)),
       thirty_day_percentage: Number((change * 5.1).toFixed(2)),
-      now: Math.floor(now / 1000),
+      now: Math.floor((this.hours.closedSince(this.product, now) ?? now) / 1000),
     }
   }
 
@@ -136,7 +141,7 @@ export class Instrument {
       .map(([price, amount]) => [Number(this.priceText(price)), Number(this.sizeText(amount))])
   }
 
-  /** What changed in the book since the last call, as a new version; nothing when it stands as it was. */
+  /** The book's changes since the last call, as a new version; undefined when nothing changed. */
   takeChanges(): DepthChange | undefined {
     if (!this.changed.bids.size && !this.changed.asks.size) return undefined
     const changesOf = (side: Side) =>
@@ -157,17 +162,17 @@ export class Instrument {
     this.changed[side].add(price)
   }
 
-  /** Contracts are made to be worth some tens of dollars each. */
-  private get unitWorth() {
+  /** A contract is worth some tens of dollars. */
+  private get unitValue() {
     return this.product.kind === 'perpetual' ? 40 : Number(this.price)
   }
 
   private someSize() {
-    const worth = 50 + this.random() ** 3 * 20000
-    return Math.max(1, Math.round((worth / this.unitWorth) * 10 ** this.product.sizeDigit))
+    const dollars = 50 + this.random() ** 3 * 20000
+    return Math.max(1, Math.round((dollars / this.unitValue) * 10 ** this.product.sizeDigit))
   }
 
-  /** Keeps both sides full next to the price, drops what is far away, and lets a few levels breathe. */
+  /** Keeps both sides full near the price, drops distant levels, and varies the size of a few. */
   private refill() {
     for (const side of ['bids', 'asks'] as const) {
       const away = side === 'bids' ? -1 : 1

@@ -1,18 +1,24 @@
 import { random } from '../random'
+import { Hours } from './Hours'
 import { Instrument } from './Instrument'
 import { assets, products } from './products'
 
 const daySteps = 288
 
-/** All prices. Each asset walks on its own; every product on it follows. */
+/** All prices. Each asset has its own random walk, which every product on it follows. */
 export class Market {
   readonly instruments = new Map<string, Instrument>()
   private readonly random: () => number
   private readonly prices = new Map<string, number>()
   /** The last 24 hours of each asset, one price every five minutes. */
   private readonly days = new Map<string, number[]>()
+  /** The assets whose price was set since the last tick. */
+  private readonly justSet = new Set<string>()
 
-  constructor(seed: number) {
+  constructor(
+    seed: number,
+    readonly hours = new Hours(),
+  ) {
     this.random = random(seed)
     for (const [asset, { open }] of Object.entries(assets)) {
       const day = [open]
@@ -22,7 +28,7 @@ export class Market {
     }
     for (const product of products) {
       const day = this.days.get(product.asset)!
-      const instrument = new Instrument(product, day, this.random)
+      const instrument = new Instrument(product, day, this.random, hours)
       this.instruments.set(product.contractCode, instrument)
     }
   }
@@ -32,29 +38,35 @@ export class Market {
     return this.instruments.get(code)
   }
 
-  /** One moment passes: some assets move, and their products with them. Answers the products that moved. */
+  /** One tick: some assets move, and their open markets with them. Returns the products that moved. */
   tick(now: number): Instrument[] {
-    for (const [asset, price] of this.prices) {
-      if (this.random() < 0.6) this.prices.set(asset, this.stepped(asset, price, 0.0002))
+    const open = [...this.instruments.values()].filter(({ product }) => !this.hours.isClosed(product, now))
+    for (const asset of new Set(open.map(({ product }) => product.asset))) {
+      if (this.justSet.has(asset)) continue
+      if (this.random() < 0.6) this.prices.set(asset, this.stepped(asset, this.prices.get(asset)!, 0.0002))
     }
-    return [...this.instruments.values()].filter((instrument) => {
+    const moved = open.filter((instrument) => {
+      if (this.justSet.has(instrument.product.asset)) return true
       const price = this.prices.get(instrument.product.asset)!
       if (price.toFixed(instrument.product.priceDigit) === instrument.price && this.random() < 0.7)
         return false
       instrument.moveTo(price, now)
       return true
     })
+    this.justSet.clear()
+    return moved
   }
 
-  /** Sets an asset's price, for tests that need a certain market. The next tick starts from there. */
+  /** Sets an asset's price, for tests that need a certain market. The next tick publishes exactly that price. */
   setPrice(asset: string, price: number, now = Date.now()) {
     this.prices.set(asset, price)
+    this.justSet.add(asset)
     for (const instrument of this.instruments.values()) {
       if (instrument.product.asset === asset) instrument.moveTo(price, now)
     }
   }
 
-  /** A product's last day as so many prices, oldest first. */
+  /** A product's last day as `count` prices, oldest first. */
   day(asset: string, count: number): number[] {
     const day = [...(this.days.get(asset) ?? []), this.prices.get(asset) ?? 0]
     return Array.from(
@@ -65,7 +77,7 @@ export class Market {
 
   private stepped(asset: string, price: number, size: number) {
     const drift = (this.random() + this.random() + this.random() - 1.5) * 2 * size
-    // The walk is drawn back to where it began, so that a long run keeps believable prices.
+    // The walk is pulled back to its start, so that prices stay realistic in a long run.
     const home = (assets[asset]!.open - price) / price / 2000
     return price * (1 + drift * (assets[asset]!.volatility ?? 1) + home)
   }

@@ -18,7 +18,7 @@ const oldest = 730 * minutesPerDay
 /** 1970 began on a Thursday, and weeks begin on Monday. */
 const firstMonday = 4 * minutesPerDay
 
-/** The minute in which the bar that holds a minute begins. */
+/** The first minute of the bar that contains a given minute. */
 function startOf(at: number, period: Period) {
   if (period === 'W') return at - ((at - firstMonday) % (7 * minutesPerDay))
   if (period !== 'M') return at - (at % period)
@@ -26,25 +26,36 @@ function startOf(at: number, period: Period) {
   return Date.UTC(date.getUTCFullYear(), date.getUTCMonth()) / minute
 }
 
-/** Further on than any bar is long, but never beyond the next one. */
+/** Jumps further than any bar is long, but never past the next bar. */
 const nextOf = (start: number, period: Period) =>
   startOf(start + (period === 'W' ? 7 * minutesPerDay : period === 'M' ? 31 * minutesPerDay : period), period)
 
 /**
- * One product's trading, minute by minute: what has happened since the start, and two years before it that are made up
- * when somebody asks. Every bar is summed from these minutes, so all resolutions agree.
+ * One product's trading, minute by minute: real data since the start, and two earlier years that are
+ * generated on demand. Every bar is summed from these minutes, so all resolutions agree.
  */
 export class Tape {
-  private readonly opened = Math.floor(Date.now() / minute)
+  /**
+   * The minute in which the generated history ends: the start, or the closing time if the market was closed
+   * then.
+   */
+  private readonly opened: number
   private readonly live = new Map<number, Omit<Bar, 'time' | 'open'>>()
-  /** Of the minutes before the start, the newest first: the closing price, and a number from 0 to 1 for the rest. */
+  /**
+   * For each minute before the start, newest first: its close, and a random number from 0 to 1 for its other
+   * figures.
+   */
   private readonly closes: number[] = []
   private readonly chances: number[] = []
   private readonly random: () => number
   private readonly dayRange: [low: number, high: number]
   private volumeUnit = 0
 
-  constructor(private readonly past: Past) {
+  constructor(
+    private readonly past: Past,
+    private readonly closedSince: (time: number) => number | undefined,
+  ) {
+    this.opened = Math.floor((closedSince(Date.now()) ?? Date.now()) / minute)
     this.random = random(past.seed)
     this.dayRange = [Math.min(...past.day), Math.max(...past.day)]
   }
@@ -60,7 +71,7 @@ export class Tape {
     })
   }
 
-  /** The bars that begin between two times, in milliseconds. */
+  /** The bars that begin between two times, in milliseconds. A closed market has none. */
   bars(period: Period, from: number, to: number, now = Date.now()): Bar[] {
     const current = Math.max(this.opened, Math.floor(now / minute))
     const first = Math.max(Math.ceil(from / minute), this.opened - oldest)
@@ -72,7 +83,10 @@ export class Tape {
     for (; start <= last; start = nextOf(start, period)) {
       const bar = { time: start * minute, open, high: open, low: open, close: open, volume: 0 }
       const end = Math.min(nextOf(start, period), current + 1)
+      let wasOpen = false
       for (let at = start; at < end; at += 1) {
+        if (this.closedSince(at * minute) !== undefined) continue
+        wasOpen = true
         const traded = at < this.opened ? this.pastMinute(this.opened - 1 - at) : this.live.get(at)
         if (!traded) continue
         bar.high = Math.max(bar.high, traded.high)
@@ -80,7 +94,7 @@ export class Tape {
         bar.close = traded.close
         bar.volume += traded.volume
       }
-      bars.push(bar)
+      if (wasOpen) bars.push(bar)
       open = bar.close
     }
     return bars
@@ -130,7 +144,7 @@ export class Tape {
         this.closes.push(Math.min(high, Math.max(low, between)))
       } else {
         const next = this.closes[age - 1]!
-        // Drawn slowly to a lower price, so that the years stay believable.
+        // Pulled slowly toward a lower price, so that the long history stays realistic.
         this.closes.push(
           age === minutesPerDay ? day[0]! : next * (1 + noise()) + (day[0]! * 0.8 - next) / 300_000,
         )

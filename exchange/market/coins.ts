@@ -15,7 +15,7 @@ const named = (code: string, fullName: string, scale: number, isFiat = false): C
   isFiat,
 })
 
-/** What can be held or told in here. HBAR has no market and no drawing in the app. */
+/** The coins that can be held or used as a quote currency. HBAR has no market and no icon in the app. */
 export const coins: Coin[] = [
   named('USDT', 'Tether', 4),
   ...productsOf('spot').map(({ base }) => named(base, assets[base]!.name.split(';')[0]!, 8)),
@@ -39,8 +39,8 @@ export type Chain = {
   withdrawTag: boolean
 }
 
-/** How much one dollar's worth of a coin is, for limits and fees that mean the same for every coin. */
-const worth = (code: string, dollars: number) =>
+/** Converts dollars to a round amount of a coin, so that limits and fees are similar for every coin. */
+const fromDollars = (code: string, dollars: number) =>
   Number((dollars / (assets[code]?.open ?? (code === 'HBAR' ? 0.1 : 1))).toPrecision(1))
 
 const chain = (code: string, name: string, mainnet: string, fee: number): Chain => ({
@@ -48,10 +48,10 @@ const chain = (code: string, name: string, mainnet: string, fee: number): Chain 
   chain: name,
   chainShow: name,
   mainnet,
-  rechargeMin: worth(code, 1),
-  withdrawMin: worth(code, 10),
-  withdrawMax: worth(code, 100000),
-  withdrawFee: worth(code, fee),
+  rechargeMin: fromDollars(code, 1),
+  withdrawMin: fromDollars(code, 10),
+  withdrawMax: fromDollars(code, 100000),
+  withdrawFee: fromDollars(code, fee),
   withdrawTag: code === 'XRP',
 })
 

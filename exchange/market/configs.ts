@@ -16,7 +16,7 @@ export const spotConfig = (product: Product) => ({
   ...allDay,
   ...noBreaks,
   type: 'CH',
-  // Screens put the quote coin behind it themselves.
+  // Screens append the quote coin themselves.
   name: `${product.base};${product.base}`,
   baseCurrency: product.base,
   volumeMin: Number((10 ** -product.sizeDigit).toFixed(product.sizeDigit)),
@@ -39,5 +39,5 @@ export const marginConfig = (product: Product) => ({
   maxHoldAll: 3000000,
 })
 
-/** Fee formula and fee in thousandths of an order's worth. */
+/** Fee formula, and the fee in thousandths of an order's value. */
 export const chargeUnit = (product: Product) => ({ chargeUnitList: [1, product.kind === 'spot' ? 1 : 0.6] })

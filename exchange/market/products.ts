@@ -17,12 +17,21 @@ export type Product = {
   zone: string
 }
 
+type Asset = {
+  open: number
+  digit: number
+  name: string
+  /** Volatility and turnover, relative to an ordinary coin. */
+  volatility?: number
+  turnover?: number
+}
+
 /** Opening price, decimals and names of everything that has a price. */
-export const assets: Record<string, { open: number; digit: number; name: string; volatility?: number }> = {
-  BTC: { open: 87250.5, digit: 1, name: 'Bitcoin;比特币' },
-  ETH: { open: 2931.42, digit: 2, name: 'Ethereum;以太坊' },
-  SOL: { open: 122.85, digit: 2, name: 'Solana;索拉纳' },
-  XRP: { open: 1.8642, digit: 4, name: 'Ripple;瑞波币' },
+export const assets: Record<string, Asset> = {
+  BTC: { open: 87250.5, digit: 1, name: 'Bitcoin;比特币', turnover: 12 },
+  ETH: { open: 2931.42, digit: 2, name: 'Ethereum;以太坊', turnover: 7 },
+  SOL: { open: 122.85, digit: 2, name: 'Solana;索拉纳', turnover: 3.5 },
+  XRP: { open: 1.8642, digit: 4, name: 'Ripple;瑞波币', turnover: 2 },
   ADA: { open: 0.3581, digit: 4, name: 'Cardano;艾达币' },
   DOG: { open: 0.12435, digit: 5, name: 'Dogecoin;狗狗币' },
   LTC: { open: 77.61, digit: 2, name: 'Litecoin;莱特币' },
@@ -35,6 +44,9 @@ export const assets: Record<string, { open: number; digit: number; name: string;
   AAPL: { open: 273.81, digit: 2, name: 'Apple;苹果', volatility: 0.3 },
   TSLA: { open: 485.4, digit: 2, name: 'Tesla;特斯拉', volatility: 0.5 },
   EURUSD: { open: 1.17742, digit: 5, name: 'EUR/USD;欧元/美元', volatility: 0.1 },
+  BNB: { open: 836.45, digit: 2, name: 'BNB;BNB' },
+  SAND: { open: 0.1148, digit: 4, name: 'The Sandbox;沙盒' },
+  MATIC: { open: 0.1063, digit: 4, name: 'Polygon;Polygon' },
 }
 
 const spotThemes: Record<string, string[]> = {
@@ -42,8 +54,12 @@ const spotThemes: Record<string, string[]> = {
   POS: ['ETH', 'ADA', 'SOL'],
   Gray: ['BTC', 'ETH', 'LTC'],
   POW: ['BTC', 'LTC', 'DOG'],
+  BSC: ['BNB'],
+  NFT: ['SAND', 'SOL'],
   存储: ['FIL'],
   Polkadot: ['DOT', 'LINK'],
+  LAYER2: ['MATIC'],
+  METAVERSE: ['SAND'],
   ANIMAL: ['DOG'],
 }
 
@@ -63,6 +79,12 @@ const spot = (base: string): Product => ({
   zone: 'spot',
 })
 
+const marginGroups: Record<string, string> = {
+  crypto: '数字货币',
+  deriv: '期货',
+  ustock: '美股',
+}
+
 const margin = (asset: string, zone: string, month = ''): Product => {
   const isCoin = zone === 'crypto'
   const code = isCoin ? `${asset}USDT` : asset
@@ -76,7 +98,7 @@ const margin = (asset: string, zone: string, month = ''): Product => {
     currency: 'USDT',
     priceDigit: assets[asset]!.digit,
     sizeDigit: 2,
-    groups: isCoin ? ['数字货币'] : [],
+    groups: [marginGroups[zone] ?? []].flat(),
     zone,
   }
 }
@@ -96,7 +118,9 @@ const perpetual = (base: string): Product => ({
 })
 
 export const products: Product[] = [
-  ...['BTC', 'ETH', 'SOL', 'XRP', 'ADA', 'DOG', 'LTC', 'LINK', 'DOT', 'FIL'].map(spot),
+  ...['BTC', 'ETH', 'SOL', 'XRP', 'ADA', 'DOG', 'LTC', 'LINK', 'DOT', 'FIL', 'BNB', 'SAND', 'MATIC'].map(
+    spot,
+  ),
   ...['BTC', 'ETH', 'SOL', 'XRP', 'LTC'].map((asset) => margin(asset, 'crypto')),
   ...['CL', 'GC', 'NQ'].map((asset) => margin(asset, 'deriv', '2703')),
   ...['AAPL', 'TSLA'].map((asset) => margin(asset, 'ustock')),
@@ -105,8 +129,8 @@ export const products: Product[] = [
 ]
 
 /**
- * Lists so many more spot pairs, C1, C2 and so on, for who needs a long list. Call it before the exchange starts: what
- * it trades is settled then.
+ * Adds `count` spot pairs (C1, C2 and so on) for tests that need a long list. Call it before the exchange
+ * starts.
  */
 export function listMorePairs(count: number) {
   for (let number = 1; number <= count; number += 1) {

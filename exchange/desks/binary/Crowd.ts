@@ -12,7 +12,7 @@ export class Crowd {
   private readonly random = random(7)
   private readonly nextBets = new Map<string, number>()
 
-  /** The bet that somebody places on a product at this moment, if anybody does. */
+  /** A random bet on a product at this moment, or none. */
   betOn(code: string, interval: number, now: number): (Stake & { uid: string }) | undefined {
     const product = `${code}_${interval}`
     if (now < (this.nextBets.get(product) ?? 0)) return undefined

@@ -16,11 +16,13 @@ export type EarnOrder = {
   /** 0 for a flexible order. */
   endTime: number
   redeemedTime?: number
-  /** The part of the amount that earns more, how much more a year, and for how many days. */
+  /** The part of the amount that earns a bonus, its extra annual rate, and its duration in days. */
   bonus: { amount: number; apr: number; days: number }
 }
 
-/** What an order has earned up to a time. Whole days count; whoever leaves a fixed term early gets nothing. */
+/**
+ * What an order has earned up to a time. Only whole days count; a fixed term redeemed early earns nothing.
+ */
 export function interestOf(order: EarnOrder, time = Date.now()) {
   const { purchasedAmount, apr, startTime, endTime, redeemedTime = Infinity, bonus } = order
   if (redeemedTime < endTime) return 0

@@ -21,8 +21,8 @@ const savings: Saving[] = [
 ]
 
 /**
- * Gives a user a past in earn: each order's money came in just before it, and went out again after its redemption,
- * but for the interest. Only the earn account's books tell of it.
+ * Gives a user an earn history. Each order's money is transferred in just before it, and out again after its
+ * redemption, except for the interest. Only the earn account's ledger records this.
  */
 export function pastSavings(desk: EarnDesk, user: User, now = Date.now()) {
   const account = desk.accountOf(user)

@@ -1,6 +1,6 @@
 const [flexible, fixed] = [0, 1]
 
-/** Least and greatest amount of one order. */
+/** Minimum and maximum amount of one order. */
 const limits = {
   USDT: [10, 100000],
   BTC: [0.001, 5],

@@ -1,6 +1,6 @@
 type Story = { asset: string; en: [title: string, text: string]; zh: [title: string, text: string] }
 
-/** What the news and the posts tell. None of it has happened. */
+/** Fictional content for the news and posts. */
 export const stories: Story[] = [
   {
     asset: 'BTC',

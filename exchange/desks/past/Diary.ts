@@ -10,7 +10,9 @@ export const pastDays = 370
 type Account = 'spot' | 'margin' | 'perpetual'
 type Details = { explain: string; createTime: number; status?: number; [detail: string]: unknown }
 
-/** Writes a made-up past into a user's books, the same at every start, and counts what it moves in each account. */
+/**
+ * Writes a generated history into a user's ledger, the same at every start, and sums the changes per account.
+ */
 export class Diary {
   readonly next = random(24)
   private readonly now = Date.now()
@@ -18,7 +20,7 @@ export class Diary {
 
   constructor(readonly user: User) {}
 
-  /** A figure between two others. */
+  /** A random number in a range. */
   between(least: number, most: number, digits = 2) {
     return Number((least + this.next() * (most - least)).toFixed(digits))
   }
@@ -31,7 +33,7 @@ export class Diary {
     return Array.from({ length }, () => Math.floor(this.next() * 16).toString(16)).join('')
   }
 
-  /** Some moments of one day in their order; today's have all passed. */
+  /** Random times of one day, in order. Today's are all in the past. */
   moments(daysAgo: number, count: number) {
     const start = new Date(this.now - daysAgo * day).setHours(0, 0, 0, 0)
     const length = Math.min(day, this.now - start)
@@ -53,7 +55,7 @@ export class Diary {
     this.sums.set(`${account} ${currency}`, this.sumOf(account, currency).plus(amount))
   }
 
-  /** What the account must have begun with, to hold what it holds today. */
+  /** The opening balance that leads to the account's current balance. */
   opening(account: Account, currency: string) {
     return this.user[account].free(currency).minus(this.sumOf(account, currency)).toNumber()
   }

@@ -5,7 +5,7 @@ import { pastFutures } from './pastFutures'
 import { pastMargin } from './pastMargin'
 import { pastWallet } from './pastWallet'
 
-/** Gives a user money histories that add up to the balances of now. The desks know no orders of that time. */
+/** Gives a user money histories that add up to the current balances. No orders are created for them. */
 export function givePast({ perpetual }: Exchange, user: User) {
   const diary = new Diary(user)
   const symbols = [...perpetual.contracts.values()].slice(0, 3).map(({ symbol }) => symbol)

@@ -34,7 +34,7 @@ function trade(diary: Diary, daysAgo: number): MarginResult[] {
   ]
 }
 
-/** A year of trading on most days, with money moved in and out now and then, and bonuses that ran out unused. */
+/** A year of trading on most days, with occasional transfers, and bonuses that expired unused. */
 export function pastMargin(diary: Diary) {
   const all: MarginResult[] = []
   for (let daysAgo = pastDays; daysAgo >= 0; daysAgo -= 1) {

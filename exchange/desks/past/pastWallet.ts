@@ -23,10 +23,13 @@ function onChain(diary: Diary, currency: string, amount: number, daysAgo: number
 }
 
 function trade(diary: Diary, currency: string, daysAgo: number) {
-  const worth = diary.between(80, 600) * diary.pick([1, -1])
-  const details = { explain: `${worth > 0 ? 'Buy' : 'Sell'} ${currency}`, createTime: diary.moment(daysAgo) }
-  diary.move('spot', 'spot', 'USDT', -worth, details)
-  diary.move('spot', 'spot', currency, coinsFor(currency, worth * diary.between(0.92, 1.08)), details)
+  const usdtAmount = diary.between(80, 600) * diary.pick([1, -1])
+  const details = {
+    explain: `${usdtAmount > 0 ? 'Buy' : 'Sell'} ${currency}`,
+    createTime: diary.moment(daysAgo),
+  }
+  diary.move('spot', 'spot', 'USDT', -usdtAmount, details)
+  diary.move('spot', 'spot', currency, coinsFor(currency, usdtAmount * diary.between(0.92, 1.08)), details)
 }
 
 function purchase(diary: Diary, daysAgo: number) {
@@ -53,7 +56,10 @@ function bet(diary: Diary, daysAgo: number) {
   diary.move('spot', 'binary', 'USDT', stake * 1.75, { explain: 'Flarion Payout', createTime: settled })
 }
 
-/** Coins that came and went. It is written last: its first deposits also cover what went to the other accounts. */
+/**
+ * The wallet's history. It is written last: its first deposits also cover the transfers to the other
+ * accounts.
+ */
 export function pastWallet(diary: Diary) {
   const held = diary.user.spot.codes
   const coins = held.filter((code) => code !== 'USDT')

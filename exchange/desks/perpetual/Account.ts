@@ -12,8 +12,8 @@ type Cash = { id: number; type: string; amount: string; currency: string; symbol
 const sum = (figures: BigNumber[]) => figures.reduce((total, figure) => total.plus(figure), new BigNumber(0))
 
 /**
- * One user's futures. The money of isolated positions has left the account and comes back when they close; that of
- * cross positions and waiting orders is held in it.
+ * One user's futures account. The margin of isolated positions leaves the balance and returns when they
+ * close; that of cross positions and open orders is held within it.
  */
 export class Account {
   isAccepted = false
@@ -21,7 +21,7 @@ export class Account {
   tickets: Ticket[] = []
   readonly closed: Holding[] = []
   readonly trades: Trade[] = []
-  /** Every change of the account's money but the margins, which come back. */
+  /** Every change of the balance except margins, which are returned. */
   readonly cashFlow: Cash[] = []
   private readonly settings = new Map<string, Setting>()
 
@@ -55,18 +55,18 @@ export class Account {
     return sum(this.tickets.map(({ held }) => held))
   }
 
-  /** What is free for new orders, before a running loss. */
+  /** The balance for new orders, before unrealised losses. */
   get unused() {
     return this.balance.minus(this.positionMargin).minus(this.frozen)
   }
 
-  /** A running loss binds money, a running profit frees none. */
+  /** An unrealised loss reduces it; an unrealised profit does not add to it. */
   get free() {
     return this.unused.plus(BigNumber.min(0, this.crossProfit))
   }
 
-  /** The money behind a position, without its own profit or loss. */
-  behind(holding: Holding) {
+  /** The funds that back a position, without its own profit or loss. */
+  collateralOf(holding: Holding) {
     if (holding.marginType === ISOLATED) return holding.margin
     const others = this.crossHoldings.filter((other) => other !== holding)
     const needs = others.map((other) => this.needs(other))
@@ -76,23 +76,23 @@ export class Account {
       .minus(sum(needs))
   }
 
-  /** Maintenance, and the fee of a liquidation at the mark price of now. */
+  /** Maintenance margin plus the liquidation fee at the current mark price. */
   needs(holding: Holding) {
     const { mark, liquidationFee } = holding.contract
     return holding.maintenance.plus(holding.amount.times(mark).times(liquidationFee))
   }
 
   isLost(holding: Holding) {
-    return this.behind(holding).plus(holding.profit).lte(this.needs(holding))
+    return this.collateralOf(holding).plus(holding.profit).lte(this.needs(holding))
   }
 
-  worthOf(contract: Contract) {
+  notionalOf(contract: Contract) {
     const isOf = (item: Holding | Ticket) => item.contract === contract
-    const orders = this.tickets.filter(isOf).map(({ worth, side, price, volume }) => {
+    const orders = this.tickets.filter(isOf).map(({ notional, side, price, volume }) => {
       const atLast = BigNumber.max(price, contract.last).times(volume).times(contract.factor)
-      return side === 2 ? atLast : worth
+      return side === 2 ? atLast : notional
     })
-    return { position: sum(this.holdings.filter(isOf).map(({ worth }) => worth)), order: sum(orders) }
+    return { position: sum(this.holdings.filter(isOf).map(({ notional }) => notional)), order: sum(orders) }
   }
 
   holding(id: unknown) {
@@ -118,7 +118,7 @@ export class Account {
     this.cashFlow.push({ id, type, amount: new BigNumber(amount).toFixed(8), currency: 'USDT', symbol, time })
   }
 
-  /** Keeps what positions and orders need out of reach of transfers. */
+  /** Reserves what positions and orders need, so that it can't be transferred. */
   hold() {
     const coins = this.user.perpetual
     coins.release('USDT', coins.frozen('USDT'))

@@ -6,7 +6,7 @@ import { type Attached, LIQUIDATION, type Ticket } from './Ticket'
 
 type Fill = { volume: BigNumber; price: BigNumber; type: number; feeRate: number; orderId: string }
 
-/** What fills do to positions and money. */
+/** Applies fills to positions and balances. */
 export class Clearing {
   private lastId = 700000
 
@@ -57,7 +57,7 @@ export class Clearing {
     account.pay(isIsolated ? BigNumber.max(0, result) : result)
   }
 
-  /** Does what changes a position, and moves what its margin then takes or gives back. */
+  /** Changes a position, then charges or refunds the change in its margin. */
   protected withMargin(account: Account, holding: Holding, change: () => void) {
     const before = holding.margin
     change()
@@ -71,7 +71,7 @@ export class Clearing {
     account.hold()
   }
 
-  /** Writes a fill down and answers its fee. */
+  /** Records a fill and returns its fee. */
   protected note(account: Account, holding: Holding, side: Side, fill: Fill, profit: BigNumber, now: number) {
     const { volume, price, type, feeRate, orderId } = fill
     const { contract, leverage } = holding

@@ -17,7 +17,7 @@ const factors: Record<string, string> = {
   DOG: '100',
 }
 
-/** By rising worth of a position, the highest leverage falls and the maintenance margin grows. */
+/** As a position's value rises, the maximum leverage falls and the maintenance margin grows. */
 const tiers = [
   { maxUserLeverage: 100, maxVolume: 50000, maintenanceMargins: 0.004 },
   { maxUserLeverage: 50, maxVolume: 250000, maintenanceMargins: 0.01 },
@@ -26,18 +26,18 @@ const tiers = [
   { maxUserLeverage: 5, maxVolume: 20000000, maintenanceMargins: 0.1 },
 ]
 
-/** A perpetual contract: its terms, and its prices as the market has them now. */
+/** A perpetual contract: its terms and current prices. */
 export class Contract {
   readonly takerFee = 0.0006
   readonly makerFee = 0.0002
-  /** Charged on what a liquidated position is worth. */
+  /** Charged on the value of a liquidated position. */
   readonly liquidationFee = 0.005
   readonly smallestOrder = 1
   readonly largestOrder = 100000
   readonly largestPosition = 300000
-  /** How far from its price an order may be: below and above, for buys and for sales. */
+  /** How far an order's price may be below and above the reference price, for buys and for sells. */
   readonly bands = { [LONG]: [0.5, 0.05], [SHORT]: [0.05, 0.5] } as const
-  /** How far the mark price stands from the last price. */
+  /** How far the mark price is from the last price. */
   premium = 0.0001
   fundRate = 0.0001
 
@@ -86,9 +86,9 @@ export class Contract {
     return tiers.filter(({ maxUserLeverage }) => maxUserLeverage >= leverage).at(-1) ?? tiers[0]!
   }
 
-  /** The highest leverage for a position of this worth. */
-  highestLeverage(worth: BigNumber) {
-    return (tiers.find(({ maxVolume }) => worth.lte(maxVolume)) ?? tiers.at(-1)!).maxUserLeverage
+  /** The highest leverage for a position of this value. */
+  highestLeverage(notional: BigNumber) {
+    return (tiers.find(({ maxVolume }) => notional.lte(maxVolume)) ?? tiers.at(-1)!).maxUserLeverage
   }
 
   names() {

@@ -21,14 +21,14 @@ export class Holding {
   /** In contracts. */
   size = new BigNumber(0)
   entry = new BigNumber(0)
-  /** Margin of an isolated position beyond what its leverage asks for. */
+  /** Margin of an isolated position beyond what its leverage requires. */
   extra = new BigNumber(0)
   plans: Plan[] = []
-  /** Contracts that limit orders to close wait for. */
+  /** Contracts reserved by limit close orders. */
   closing = new BigNumber(0)
   private most = new BigNumber(0)
   private closed = new BigNumber(0)
-  private closedWorth = new BigNumber(0)
+  private closedValue = new BigNumber(0)
   private earned = new BigNumber(0)
   private mtime: number
 
@@ -52,15 +52,15 @@ export class Holding {
     return this.size.times(this.contract.factor)
   }
 
-  get worth() {
+  get notional() {
     return this.amount.times(this.entry)
   }
 
   /** A cross position also sets the fee of its close aside. */
   get margin() {
-    const own = this.worth.div(this.leverage)
+    const own = this.notional.div(this.leverage)
     return this.marginType === CROSS
-      ? own.plus(this.worth.times(this.contract.takerFee))
+      ? own.plus(this.notional.times(this.contract.takerFee))
       : own.plus(this.extra)
   }
 
@@ -68,19 +68,19 @@ export class Holding {
     return this.profitAt(this.contract.mark)
   }
 
-  /** What must be left behind the position, without the fee of a liquidation. */
+  /** The maintenance margin, without the liquidation fee. */
   get maintenance() {
-    return this.worth.times(this.contract.tierOf(this.leverage).maintenanceMargins)
+    return this.notional.times(this.contract.tierOf(this.leverage).maintenanceMargins)
   }
 
   profitAt(price: BigNumber) {
     return price.minus(this.entry).times(this.amount).times(this.sign)
   }
 
-  /** Where the money behind the position is just what maintenance and the fee of a liquidation take. */
+  /** The price at which the position's funds just cover the maintenance margin and the liquidation fee. */
   liquidationPrice(money: BigNumber) {
     const { liquidationFee } = this.contract
-    const fixed = this.worth.times(this.sign).plus(this.maintenance).minus(money)
+    const fixed = this.notional.times(this.sign).plus(this.maintenance).minus(money)
     return BigNumber.max(0, fixed.div(this.amount.times(this.sign - liquidationFee)))
   }
 
@@ -96,7 +96,7 @@ export class Holding {
     this.extra = this.extra.times(this.size.minus(contracts)).div(this.size)
     this.size = this.size.minus(contracts)
     this.closed = this.closed.plus(contracts)
-    this.closedWorth = this.closedWorth.plus(contracts.times(price))
+    this.closedValue = this.closedValue.plus(contracts.times(price))
     this.earned = this.earned.plus(profit)
     this.mtime = now
   }
@@ -123,7 +123,7 @@ export class Holding {
       r: String(this.contract.liquidationFee),
       maxAddMargin: isCross
         ? '0'
-        : BigNumber.max(0, BigNumber.min(free, this.worth.minus(this.margin))).toFixed(8),
+        : BigNumber.max(0, BigNumber.min(free, this.notional.minus(this.margin))).toFixed(8),
       maxSubMargin: isCross ? '0' : this.extra.toFixed(8),
       orders: this.plans.map(({ id, strategyType, priceType, triggerPrice }) => ({
         orderId: id,
@@ -141,7 +141,7 @@ export class Holding {
       side: String(this.side),
       unitQuantity: this.contract.factor.toFixed(),
       avgPrice: this.entry.toFixed(8),
-      avgClosePrice: this.closedWorth.div(this.closed).toFixed(8),
+      avgClosePrice: this.closedValue.div(this.closed).toFixed(8),
       closedVolume: this.closed.toFixed(),
       maxOpenInterest: this.most.toFixed(),
       pnl: this.earned.toFixed(8),

@@ -8,7 +8,7 @@ export const LIQUIDATION = 3
 export const LIMIT_CLOSE = 4
 export const MARKET_CLOSE = 5
 
-/** A take-profit or stop-loss that an order to open brings along. */
+/** A take-profit or stop-loss attached to an opening order. */
 export type Attached = { strategyType: number; priceType: number; triggerPrice: string }
 
 /** A limit order that waits for its price, to open a position or to close one. */
@@ -26,14 +26,14 @@ export class Ticket {
     readonly ctime: number,
   ) {}
 
-  get worth() {
+  get notional() {
     return this.price.times(this.volume).times(this.contract.factor)
   }
 
-  /** The margin, and the fees of both ways. */
+  /** The margin plus the opening and closing fees. */
   get held() {
     if (this.closes) return new BigNumber(0)
-    return this.worth.div(this.leverage).plus(this.worth.times(2 * this.contract.takerFee))
+    return this.notional.div(this.leverage).plus(this.notional.times(2 * this.contract.takerFee))
   }
 
   record() {

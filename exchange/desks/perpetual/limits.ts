@@ -3,11 +3,11 @@ import { Refusal } from '../../http'
 import type { Account } from './Account'
 import { type Contract, LONG, type Side } from './Contract'
 
-type Wish = { side: Side; price?: BigNumber }
+type OrderRequest = { side: Side; price?: BigNumber }
 
 const cutTo = (step: BigNumber, value: BigNumber) => value.div(step).dp(0, BigNumber.ROUND_DOWN).times(step)
 
-/** Between which prices an order of this side may stand, seen from a price. */
+/** The allowed price range for an order of this side, around a reference price. */
 export function priceBand(contract: Contract, side: Side, around: BigNumber) {
   const [below, above] = contract.bands[side]
   return {
@@ -28,15 +28,15 @@ export function checkVolume({ smallestOrder, largestOrder }: Contract, volume: B
   }
 }
 
-/** How many contracts the account may open: the rules' limits, its money, and the worth that its leverage allows. */
-export function mostContracts(account: Account, contract: Contract, { side, price }: Wish) {
+/** The most contracts the account may open, given the contract's limits, its funds and its leverage tier. */
+export function maxContracts(account: Account, contract: Contract, { side, price }: OrderRequest) {
   const { leverage } = account.setting(contract)
   const at = price ?? contract.last
   const unit = at.times(contract.factor)
   const held = account.holdings.find((holding) => holding.contract === contract)?.size ?? 0
-  const { position, order } = account.worthOf(contract)
+  const { position, order } = account.notionalOf(contract)
 
-  // An order away from the mark price starts with a loss, reckoned on all that the money could buy.
+  // An order away from the mark price starts with a loss, calculated on the full buying power.
   const { mark, last, takerFee } = contract
   const power = account.unused.times(leverage)
   const distance = side === LONG ? mark.minus(at).div(at) : BigNumber.min(at, last).minus(mark).div(mark)

@@ -10,7 +10,7 @@ export type Campaign = {
   motif: keyof typeof motifs
   colors: [ground: string, glow: string, accent: string]
   kicker: Text
-  /** Two lines, parted by "|". */
+  /** Two lines, separated by "|". */
   headline: Text
   detail: Text
 }

@@ -3,7 +3,7 @@
 const gradient = (id: string, from: string, to: string) =>
   `<linearGradient id="${id}" x1="0" y1="0" x2=".7" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient>`
 
-/** The paints that the drawings share. */
+/** The gradients that the drawings share. */
 export const paints = [
   gradient('gold', '#ffe9a8', '#e39a2d'),
   gradient('bronze', '#d58f2a', '#8a5212'),

@@ -10,7 +10,7 @@ const layouts = {
   popUp: { size: [312, 400], motif: [156, 268], scale: 1.4, text: [156, 50], anchor: 'middle' },
 } satisfies Record<string, Layout>
 
-export type PosterKind = keyof typeof layouts
+type PosterKind = keyof typeof layouts
 export const isPosterKind = (kind: string): kind is PosterKind => Object.hasOwn(layouts, kind)
 
 const typeface = "'Helvetica Neue',Helvetica,Roboto,Arial,'Liberation Sans','Noto Sans CJK SC',sans-serif"

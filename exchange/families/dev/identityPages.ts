@@ -2,7 +2,7 @@ import { frame } from './providerPages'
 
 const title = 'Identity verification (stand-in)'
 
-/** Plays the site where users hand their papers in. */
+/** Simulates the site where users submit their identity documents. */
 export const identityFormPage = (ticket: string) =>
   frame(
     title,
@@ -13,7 +13,7 @@ export const identityFormPage = (ticket: string) =>
 </form>`,
   )
 
-/** Whoever sits in front of it may go on to play the reviewer. */
+/** Lets the tester act as the reviewer. */
 export const identityReviewPage = (ticket: string) =>
   frame(
     title,

@@ -2,7 +2,7 @@ import { frame } from './providerPages'
 
 type Bill = { provider: string; money: number; srcCurrency: string; bought: number; currency: string }
 
-/** Plays a payment provider: it shows the bill, and whoever presses the button has paid. */
+/** Simulates a payment provider: it shows the bill, and pressing the button pays it. */
 export const paymentPage = ({ provider, money, srcCurrency, bought, currency }: Bill) =>
   frame(
     `${provider} (stand-in)`,

@@ -10,7 +10,7 @@ export const frame = (title: string, body: string) => `<!doctype html>
 <h2>${title}</h2>
 ${body}`
 
-/** Plays Google or Apple: whoever sits in front of it says who they are, and the app that opened it is told. */
+/** Simulates Google or Apple sign-in: the tester enters an identity, which is sent to the app. */
 export const providerPage = (isApple: boolean) =>
   frame(
     `Sign in with ${isApple ? 'Apple' : 'Google'} (stand-in)`,
@@ -29,14 +29,14 @@ export const providerPage = (isApple: boolean) =>
 </script>`,
   )
 
-/** Plays Twitter's question; either answer leads to the exchange's callback address. */
+/** Simulates Twitter's consent page; both choices lead to the exchange's callback URL. */
 export const twitterPage = (token: string) =>
   frame(
     'Authorize Yavro to use your account? (stand-in)',
     `<button onclick="answer('oauth_token=${token}&oauth_verifier=verifier-${token}')">Authorize app</button>
 <button onclick="answer('denied=${token}')">Cancel</button>
 <script>
-  // In a browser, a step of this frame would be a step in the history of the app around it.
+  // Uses replace(): navigating this frame would add an entry to the app's browser history.
   const answer = (query) => location.replace('/dev/twitter/callback?' + query)
 </script>`,
   )

@@ -51,7 +51,7 @@ export const accountRoutes = ({ perpetual }: Exchange): Routes => {
     'GET /swap/future/position': (call) => {
       const account = accountOf(call)
       return {
-        data: account.holdings.map((holding) => holding.record(account.behind(holding), account.free)),
+        data: account.holdings.map((holding) => holding.record(account.collateralOf(holding), account.free)),
       }
     },
     'GET /swap/future/order/listAll': (call) => ({ data: openOrders(accountOf(call)) }),
@@ -93,7 +93,7 @@ export const accountRoutes = ({ perpetual }: Exchange): Routes => {
       const { positionId, changeMargin } = take(call.query, ['symbol', 'positionId', 'changeMargin'])
       const account = accountOf(call)
       const holding = account.holding(positionId)
-      return { data: holding.liquidationPrice(account.behind(holding).plus(changeMargin)).toFixed(8) }
+      return { data: holding.liquidationPrice(account.collateralOf(holding).plus(changeMargin)).toFixed(8) }
     },
     'GET /swap/future/order/trade': (call) => {
       const fields = take(call.query, ['page', 'size', 'beginDate', 'endDate'], ['symbol', 'type'])

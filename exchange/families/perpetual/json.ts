@@ -3,7 +3,7 @@ import type { Call } from '../../routes'
 
 export type Json = Record<string, unknown>
 
-/** The needed and the optional fields of a JSON record, and nothing else. */
+/** Reads the required and optional fields of a JSON record, and rejects any others. */
 export function taken(from: unknown, needed: string[], optional: string[] = []): Json {
   if (typeof from !== 'object' || !from || Array.isArray(from)) throw new Refusal('A JSON record is needed')
   const missing = needed.filter((name) => !(name in from))
@@ -19,7 +19,7 @@ export function jsonOf(call: Call): unknown {
   return call.json
 }
 
-/** A member of a JSON record that must have one of so many values. */
+/** A field of a JSON record that must have one of the given values. */
 export function oneOf<Value extends number>(from: Json, name: string, values: readonly Value[]): Value {
   const found = values.find((value) => value === from[name])
   if (found === undefined) throw new Refusal(`${name} can't be ${from[name]}`)

@@ -49,7 +49,7 @@ export const codeRoutes = (exchange: Exchange): Routes => {
   const check = ({ query }: Call) => {
     const { account, type, code } = take(query, ['account', 'type', 'code'])
     const isRight = codes.check(type, account, code)
-    // The submission that follows refuses a wrong one of these, and the app counts those refusals.
+    // A wrong code of this type passes here. The next request refuses it, and the app counts those refusals.
     return { check: isRight || type === 'BIND_THIRD_REGISTER' }
   }
 

@@ -51,10 +51,16 @@ const settingNames = Object.keys(settingDefaults)
 
 type Address = { id: number } & Record<string, unknown>
 
+const books = new WeakMap<User, Address[]>()
+let lastId = 0
+
+export function addAddress(user: User, fields: Record<string, string>) {
+  lastId += 1
+  books.set(user, [...(books.get(user) ?? []), { id: lastId, ...fields }])
+}
+
 export const profileRoutes = (): Routes => {
   const settings = new WeakMap<User, Record<string, unknown>>()
-  const books = new WeakMap<User, Address[]>()
-  let lastId = 0
 
   return {
     'GET /api/user/detail': (call) => ({ user: detail(signedIn(call)) }),
@@ -92,8 +98,7 @@ export const profileRoutes = (): Routes => {
       const user = signedIn(call)
       const fields = take(call.query, ['address', 'remark', 'chain', 'currency'], ['withdrawTag'])
       if (!fields.address) throw new Refusal('An address is needed')
-      lastId += 1
-      books.set(user, [...(books.get(user) ?? []), { id: lastId, ...fields }])
+      addAddress(user, fields)
       return {}
     },
     'POST /api/user/withdraw-address/delete/*': (call) => {

@@ -5,7 +5,7 @@ import { settings } from '../../settings'
 import { md5 } from '../../Users'
 import { digest } from './digest'
 
-/** The signature over a registration's fields: in the order of their characters, with the key behind them. */
+/** Checks a registration's signature: a digest of the sorted fields followed by the key. */
 function checkSign(fields: Fields, sign: string) {
   const pieces = Object.entries(fields).map((pair) => pair.join('='))
   if (md5([...pieces.sort(), `key=${settings.registerSignKey}`].join('&')) !== sign) {

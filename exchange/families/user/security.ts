@@ -18,14 +18,14 @@ export const securityRoutes = ({ users }: Exchange): Routes => {
   const own = (user: User, account = '') => {
     if (!user.isNamed(account)) throw new Refusal('This is not your account')
   }
-  /** A first e-mail or phone: the code that came to it is all there is to check. */
+  /** Binding a first e-mail or phone needs only the code that was sent to it. */
   const bind = (user: User, type: string, { account = '', verifyCode, googleCode, ...rest }: Fields) => {
     if (rest.type !== type) throw new Refusal('type error')
     free(account, user)
     users.checkAuthenticator(user, googleCode)
     return codes.spend(type, [account], verifyCode)
   }
-  /** The code of a new address comes along with a signature; before the sheet it was checked by itself. */
+  /** With a passkey, the new address's code comes in this request. Otherwise it was checked earlier. */
   const proveNew = (call: Call, type: string, account: string) =>
     byPasskey(call) ? codes.spend(type, [account], call.form.verifyCode) : codes.spendChecked(type, account)
   const setPhone = (user: User, phone: string, countryCode: string) =>

@@ -12,7 +12,7 @@ export const sessionRoutes = (exchange: Exchange): Routes => {
   const { users } = exchange
   const seen = new Set<string>()
 
-  /** Each attempt has its own random text, so that nobody can send an overheard one again. */
+  /** Each attempt has its own nonce, so that a captured one can't be replayed. */
   const checkAttempt = ({ vHash = '', terminal = '' }: Fields) => {
     if (vHash.length !== 32 || seen.has(vHash)) throw new Refusal('vHash error')
     if (!['Android', 'iOS'].includes(terminal)) throw new Refusal('terminal error')

@@ -7,7 +7,7 @@ import { providerPage, twitterCallbackPage, twitterPage } from '../dev/providerP
 
 const page = (html: string) => new Page('text/html;charset=utf-8', html)
 
-/** Accounts at other services. Their tokens are taken on trust: nobody here can ask those services. */
+/** Social accounts. Their tokens are trusted, because the stand-in can't ask those services. */
 export const socialRoutes = ({ users }: Exchange): Routes => {
   const twitterTokens = new Set<string>()
   return {
@@ -19,7 +19,7 @@ export const socialRoutes = ({ users }: Exchange): Routes => {
     'POST /api/register/third-submit': ({ query }) => {
       const fields = take(query, ['email', 'thirdUuid', 'thirdSource', 'thirdTerminal', 'thirdToken'])
       const { email, thirdUuid, thirdSource, thirdToken } = fields
-      // Our provider's token names the address that it vouches for. Any other needs a code.
+      // Our provider's token contains the verified address. Any other address needs a code.
       if (thirdToken.startsWith('token:') && thirdToken !== `token:${email}`) {
         users.codes.spendChecked('BIND_THIRD_REGISTER', email, wrongCode)
       }
@@ -42,7 +42,7 @@ export const socialRoutes = ({ users }: Exchange): Routes => {
       ])
       const user = users.named(account)
       if (!user) throw new Refusal('This account does not exist')
-      // Whoever is signed in has proved already that the account is theirs.
+      // A signed-in user has already proved that the account is theirs.
       if (user !== current) users.codes.spendChecked('BIND_THIRD_LOGIN', account)
       if (users.linkedTo(thirdSource, thirdUuid)) throw new Refusal('This account is linked already')
       user.social[thirdSource] = thirdUuid

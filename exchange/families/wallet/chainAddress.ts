@@ -21,6 +21,6 @@ export function chainAddress(userId: number, mainnet: string) {
   return start + Array.from(bytes, (byte) => letters[byte % letters.length]).join('')
 }
 
-/** Whether a text can be an address on the chain, as far as its start tells. */
+/** Whether an address has a valid prefix for the chain. */
 export const fitsChain = (address: string, mainnet: string) =>
   /^\S+$/.test(address) && address.startsWith(formOf(mainnet).start)

@@ -17,8 +17,8 @@ const dayText = (time: number) => {
 /** All that changed the margin account. A position's fee counts when it opens, its income when it closes. */
 function entriesOf({ margin }: Exchange, user: User): Entry[] {
   const trades = [...margin.positions(user, false), ...margin.closed(user, false)]
-  const traded = trades.flatMap(({ opening, closing, fee, worth }) => [
-    { time: opening!.time, fee: fee.toNumber(), volume: worth.toNumber() },
+  const traded = trades.flatMap(({ opening, closing, fee, notional }) => [
+    { time: opening!.time, fee: fee.toNumber(), volume: notional.toNumber() },
     ...(closing ? [{ time: closing.time, income: closing.income.toNumber() }] : []),
   ])
   const moved = movements(user, ['ownMargin']).map(({ createTime: time, type, money }) =>
@@ -40,7 +40,7 @@ function figuresOf(entries: Entry[]) {
   }
 }
 
-/** The period's profit in percent of what the account began it with and received in it. */
+/** The period's profit in percent of the opening balance plus the money received. */
 function roiOf(before: Entry[], within: Entry[]) {
   const [earlier, period] = [figuresOf(before), figuresOf(within)]
   const stake = earlier.netIncome + earlier.withdraw - earlier.deposit + period.withdraw

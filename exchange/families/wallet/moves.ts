@@ -31,7 +31,7 @@ const amountOf = (text: string) => {
   return Number(text)
 }
 
-/** The fields of an operation that needs proof. They travel in the body, where no log keeps them. */
+/** Reads the fields of an operation that needs proof. They must be in the body, which is not logged. */
 function proven(call: Call, needed: string[], optional: string[]): Fields {
   if (call.kind !== 'form') throw new Refusal('Fields must come as form')
   const proof = 'credentialId' in call.form ? byPasskey : byCode
