@@ -49,10 +49,21 @@ jest.mock('expo-media-library', () => ({
   requestPermissionsAsync: jest.fn(async () => ({ granted: true })),
   Asset: { create: jest.fn(async () => ({})) },
 }))
+jest.mock('expo-notifications', () => ({
+  requestPermissionsAsync: jest.fn(async () => ({ granted: false })),
+  getDevicePushTokenAsync: jest.fn(async () => ({ data: '' })),
+  setNotificationHandler: jest.fn(),
+  addNotificationReceivedListener: () => ({ remove() {} }),
+}))
 jest.mock('react-native-webview', () => ({ __esModule: true, default: 'WebView', WebView: 'WebView' }))
 jest.mock('react-native-view-shot', () => ({ captureRef: jest.fn(async () => 'file:///picture.png') }))
 
 restoreNetwork()
+
+// The preset's is a mock, which keeps a record of every call. React asks for the time at each component it draws.
+performance.now = Date.now
+// Jest raises it to 100, and React's development build takes a stack for every element.
+Error.stackTraceLimit = 15
 
 // Node 20 has no WebSocket of its own.
 global.WebSocket ??= require('ws')

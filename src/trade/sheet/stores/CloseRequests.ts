@@ -1,5 +1,6 @@
 import { Core } from '@/core/Core'
 import { type Outcome, sendMoney } from '@/core/net/sendMoney'
+import { background } from '@/core/timing/background'
 import { toastDone } from '@/core/toasts/toastDone'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import type { MarginEngine } from '@/models/margin/MarginEngine'
@@ -10,28 +11,33 @@ import { perpetualCloseRequest } from './perpetualCloseRequest'
 
 export type Translate = (key: string, values?: Record<string, string>) => string
 export type SpotRevokeInfo = Parameters<SpotOrders['revoke']>[0]
-type Act = {
+type Operation = {
   send: () => Promise<unknown>
-  /** Loads what would show whether it went through, when no answer comes. */
+  /** Called when no response arrives: reloads the data that shows whether the request went through. */
   reload: () => unknown
   onDone?: () => void
   onSettled?: () => void
+  /** The request ends one order or position, whose row stays until the list has reloaded. */
+  isFinal?: boolean
 }
 
+/** Longer than any list takes to drop a row. */
+const staleRowTime = 10_000
 const marketClosed = 'tradeSheet.contract.disableCloseAtMarketClosed'
 
 const reloadBalance = () => Core.Launcher.user.user?.keepUpdate()
+const reloadSpot = () => Promise.all([Core.Launcher.spot.order.load(), reloadBalance()])
 const reloadPerpetual = () => Core.Launcher.perpetual.updateOrderPosition()
 
-/** Callers read an empty result as success, and a time-out fails with nothing. */
+/** Callers read an empty result as success, but a time-out rejects with undefined. */
 function failureOf(outcome: Outcome<unknown>): unknown {
   if (outcome.status === 'done') return undefined
   return (outcome.status === 'refused' && outcome.failure) || new Error('No answer')
 }
 
 /**
- * Closes positions and cancels orders, and tells the user how it went. Every operation resolves with nothing when it
- * went through and else with the failure. While one runs, asking for the same again joins it.
+ * Closes positions and cancels orders, and shows the result to the user. Every operation resolves with
+ * undefined on success, or with the failure. A repeated call joins the one that is still running.
  */
 export class CloseRequests {
   private readonly running = new Map<string, Promise<unknown>>()
@@ -43,6 +49,7 @@ export class CloseRequests {
 
   closeMargin(id: string, t: Translate) {
     return this.once(`close margin ${id}`, {
+      isFinal: true,
       send: () => this.margin().position.close(id),
       reload: this.reloadMargin,
       onDone: () => this.leaveMarginDetails(t('tradeSheet.margin.closeSuccess')),
@@ -53,13 +60,14 @@ export class CloseRequests {
     // Simulated money has no pending orders.
     if (this.margin().terms.isSimulated) return undefined
     return this.once(`cancel margin ${id}`, {
+      isFinal: true,
       send: () => this.margin().order.revoke(id),
       reload: this.reloadMargin,
       onDone: () => this.leaveMarginDetails(t('tradeSheet.margin.cancelSuccess')),
     })
   }
 
-  /** Says so when the market of every margin position is closed. */
+  /** Shows a message when the markets of all margin positions are closed. */
   refuseWhileAllClosed(t: Translate) {
     const { count, names } = closedMarkets(this.margin())
     const isRefused = count === this.margin().position.list.length
@@ -67,7 +75,10 @@ export class CloseRequests {
     return isRefused
   }
 
-  /** Positions in closed markets are sent too. The exchange keeps them, so their markets are named afterwards. */
+  /**
+   * Positions in closed markets are sent too. The exchange keeps them open, so those markets are listed
+   * afterwards.
+   */
   closeAllMargin(t: Translate, { wasAsked }: { wasAsked: boolean }) {
     const { count, names } = closedMarkets(this.margin())
     return this.once('close all margin', {
@@ -83,8 +94,9 @@ export class CloseRequests {
 
   cancelSpot(order: SpotRevokeInfo, t: Translate) {
     return this.once(`cancel spot ${order.orderId}`, {
+      isFinal: true,
       send: () => Core.Launcher.spot.order.revoke(order),
-      reload: reloadBalance,
+      reload: reloadSpot,
       onDone: () => {
         toastDone(t('tradeSheet.spot.revokeSuccess'))
         reloadBalance()
@@ -92,12 +104,13 @@ export class CloseRequests {
     })
   }
 
-  // The perpetual engine tells of a success itself, when the private channel reports it.
+  // The perpetual engine shows the success toast itself, when the private channel reports the result.
 
   cancelPerpetual(orderId: string, onSettled: () => void) {
     const { order } = Core.Launcher.perpetual
     const found = order.data.find((row) => String(row.orderId) === String(orderId))
     return this.once(`cancel perpetual ${orderId}`, {
+      isFinal: true,
       send: () => order.revoke({ orderId, symbol: found?.symbol ?? '', orderType: found?.orderType ?? '' }),
       reload: reloadPerpetual,
       onSettled,
@@ -142,16 +155,19 @@ export class CloseRequests {
     this.marginDetails.setShowDetails(false)
   }
 
-  private once(key: string, { send, reload, onDone, onSettled }: Act) {
-    const result =
-      this.running.get(key) ??
-      sendMoney(send, { reload }).then((outcome) => {
-        this.running.delete(key)
-        if (outcome.status === 'done') onDone?.()
-        onSettled?.()
-        return failureOf(outcome)
-      })
+  private once(key: string, operation: Operation) {
+    const result = this.running.get(key) ?? this.run(key, operation)
     this.running.set(key, result)
+    result.then(operation.onSettled)
     return result
+  }
+
+  private async run(key: string, { send, reload, onDone, isFinal }: Operation) {
+    const outcome = await sendMoney(send, { reload })
+    const forget = () => this.running.delete(key)
+    if (outcome.status === 'done' && isFinal) background.later(forget, staleRowTime)
+    else forget()
+    if (outcome.status === 'done') onDone?.()
+    return failureOf(outcome)
   }
 }

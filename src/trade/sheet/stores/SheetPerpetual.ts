@@ -13,13 +13,13 @@ export type TpslLeg = {
   /** The trigger price; empty while the leg is not set. */
   price: string
 }
-export type TpslLegs = { tp: TpslLeg; sl: TpslLeg }
+type TpslLegs = { tp: TpslLeg; sl: TpslLeg }
 
 const noLeg: TpslLeg = { priceType: PRICE.LAST, unitType: UNIT.RATE, price: '' }
 const noLegs: TpslLegs = { tp: noLeg, sl: noLeg }
 
 /** The perpetual order form's leverage sheet, and the take-profit and stop-loss that go out with the new order. */
-export class PerpetualFormSheets extends EditSheets {
+class PerpetualFormSheets extends EditSheets {
   isKeyBoardVisible = false
   tradeTpslVisible = false
   /** A leg is out of its range; no order is sent meanwhile. */

@@ -166,7 +166,7 @@ describe('spot', () => {
 
   it('says so when a cancellation times out, which rejects with a plain text', async () => {
     jest.spyOn(app.launcher.spot.order, 'revoke').mockRejectedValueOnce('请求超时')
-    SheetPosition.setSpotRevokeDialogOrderInfo({ orderId: '1' })
+    SheetPosition.setSpotRevokeDialogOrderInfo({ orderId: '99' })
     await SheetPosition.pressSpotRevokeDialogConfirmBtn(t)
     expect(toasts()).toEqual([i18next.t('network.disconnect')])
   })
@@ -219,7 +219,7 @@ describe('perpetual', () => {
 
   it('never reports a cancellation without an answer as done, and joins a second press to the first', async () => {
     SheetPosition.setPerpetualRevokeOrderDialogOrderId(engine().order.data[0]!.orderId)
-    // This request times out with nothing to say.
+    // This request times out and rejects with undefined.
     jest.spyOn(engine().order, 'revoke').mockRejectedValueOnce(undefined)
     await expect(SheetPosition.pressPerpetualRevokeOrderDialogConfirmBtn()).resolves.toBeTruthy()
     expect(toasts()).toContain(i18next.t('network.disconnect'))

@@ -60,7 +60,7 @@ export class PositionSheetState {
   chartScrollViewOffsetY = 0
   isOrderFloatViewShow = false
   isPositionFloatViewShow = false
-  /** The page has scrolled while one of the two lay over it. */
+  /** The page has scrolled while a sheet covered it. */
   isChartScrollViewMove = false
 
   // The records that the detail pages and the share card show.
@@ -81,7 +81,7 @@ export class PositionSheetState {
   isShareHistoryRecord = false
   isShowMarginAddMarginDialog = false
 
-  // The margin dialog is about one position, unless one of its two flags says otherwise.
+  // The margin dialog is about one position, unless the flag for an order or for "close all" is set.
   positionDialogIsVisible = false
   positionDialogIsOderItem = false
   positionDialogIsCloseAll = false
@@ -142,8 +142,8 @@ export class PositionSheetState {
 
   get closeAllVisible() {
     if (this.wallet === 'margin') return this.sources.engine().position.list.length > 0
-    if (this.wallet === 'perpetual') return Core.Launcher.perpetual.position.data.length > 0
-    return this.showsPerpetualOrders && Core.Launcher.perpetual.order.data.length > 0
+    if (this.wallet === 'perpetual') return Core.Launcher.perpetual.position.rawData.length > 0
+    return this.showsPerpetualOrders && Core.Launcher.perpetual.order.rawData.length > 0
   }
 
   /** The size of the sheet. At full height an iPhone keeps room for its bars. */
@@ -213,7 +213,7 @@ export class PositionSheetState {
     this.marginChartScrollRef?.scrollToOffset({ offset, animated: false })
   }
 
-  /** iOS draws the page that a sheet has covered only when it moves, so it is moved by one point. */
+  /** iOS redraws a page that a sheet has covered only when it scrolls, so scroll it by one point. */
   nudgePage() {
     const offset = this.chartScrollViewOffsetY
     if (Platform.OS === 'ios') this.setMarginChartScrollRefOffsetY(offset > 1 ? offset - 1 : offset + 1)
@@ -384,7 +384,9 @@ export class PositionSheetState {
     if (this.spotRevokeDialogOrderInfo) await this.requests.cancelSpot(this.spotRevokeDialogOrderInfo, t)
   }
 
-  /** Resolves with nothing when the order is cancelled, else with the failure, which the user has been told. */
+  /**
+   * Resolves with undefined when the order is cancelled, or with the failure, which has already been shown.
+   */
   pressPerpetualRevokeOrderDialogConfirmBtn() {
     const orderId = this.perpetualRevokeOrderDialogOrderId
     return this.requests.cancelPerpetual(orderId, this.closePerpetualRevokeOrderDialog)
@@ -395,7 +397,9 @@ export class PositionSheetState {
     await this.requests.cancelAllPerpetual()
   }
 
-  /** Resolves with nothing when the close is accepted, else with the failure, which the user has been told. */
+  /**
+   * Resolves with undefined when the close is accepted, or with the failure, which has already been shown.
+   */
   pressPerpetualRevokePositionDialogConfirmBtn() {
     const positionId = this.perpetualRevokePositionDialogOrderId
     return this.requests.closePerpetual(positionId, this.closePerpetualRevokePositionDialog)
@@ -406,7 +410,10 @@ export class PositionSheetState {
     this.closePerpetualRevokePositionAllDialog()
   }
 
-  /** Closes or cancels everything in the list on screen, after asking if the user wants to be asked. */
+  /**
+   * Closes or cancels everything in the list on screen, after a confirmation if the user's settings ask for
+   * one.
+   */
   closeAll(t: Translate) {
     if (!this.closeAllVisible) return
     if (this.wallet === 'margin') this._marginPositionCloseAll(t)

@@ -3,8 +3,8 @@ import { Panel } from '../panels/Panel'
 import { EditSheets } from './EditSheets'
 import { onSignOut } from './onSignOut'
 
-/** The pages and edit sheets that lie over the lists of perpetual positions and orders. */
-export class PerpetualPositionSheets extends EditSheets {
+/** The pages and edit sheets that open over the lists of perpetual positions and orders. */
+class PerpetualPositionSheets extends EditSheets {
   showDetails = false
   /** The page on which one position is closed. */
   showClose = false

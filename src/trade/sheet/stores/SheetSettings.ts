@@ -3,7 +3,7 @@ import { Core } from '@/core/Core'
 import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
 
-/** Whose settings the order sheet shows, and the margin form's input mode, which the device keeps for each user. */
+/** The selected settings tab, and the margin form's input mode, which is stored on the device per user. */
 export class SettingIndex {
   static readonly CONTRACT = 0
   static readonly BINARY = 1
@@ -40,7 +40,7 @@ export class SettingIndex {
     if (this.userKey) Storage.setItem(this.userKey, takesMargin)
   }
 
-  /** None until the user's record has come. */
+  /** Undefined until the user's record has loaded. */
   private get userKey() {
     const userId = Store.login ? Core.Launcher.user.user?.userId : undefined
     return userId ? `${this.orderMarginKey}${userId}` : undefined

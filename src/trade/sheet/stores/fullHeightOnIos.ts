@@ -1,10 +1,10 @@
 import { Screen } from '@/core/theme/Screen'
 
-/** What the status bar and the home indicator take, in points of the design, by window height. */
+/** Height of status bar plus home indicator in design points, by window height. */
 const margins: Record<number, number> = { 667: 27, 852: 98, 896: 82, 926: 78 }
 const usualMargin = 86
 
-/** The most that a sheet may take of an iPhone's window. */
+/** The maximum height of a sheet on an iPhone. */
 export function fullHeightOnIos() {
   const { screenHeight, statusBarHeight } = Screen
   if (screenHeight === 736) return screenHeight - statusBarHeight

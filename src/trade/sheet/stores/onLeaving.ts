@@ -2,7 +2,9 @@ import { reaction } from 'mobx'
 import type { Modal } from '../panels/Panel'
 import { onSignOut } from './onSignOut'
 
-/** When the panel goes, or its user. A dialog that stayed open in its store would come up over the next position. */
+/**
+ * Runs when the panel hides or the user signs out. A dialog left open would reappear over the next position.
+ */
 export function onLeaving(panel: Modal, close: () => void) {
   onSignOut(close)
   reaction(

@@ -1,7 +1,7 @@
 import { reaction } from 'mobx'
 import { Store } from '@/core/Store'
 
-/** For stores that live as long as the app: what one user left in them must not meet the next. */
+/** For stores that live as long as the app: the next user must not see the last one's data. */
 export function onSignOut(forget: () => void) {
   reaction(
     () => Store.login,

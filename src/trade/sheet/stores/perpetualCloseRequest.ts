@@ -1,4 +1,4 @@
-import { numRoundToStr } from '@/core/numbers/format'
+import { cutPadded } from '@/core/numbers/cut'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import type { PERPETUAL } from '@/models/perpetual/PERPETUAL'
 import { parseNum } from '@/models/perpetual/raw'
@@ -11,7 +11,7 @@ export function perpetualCloseRequest({ code, deal: deals }: PERPETUAL, position
     brand: deal?.brand ?? '',
     positionId,
     symbol: code.toLowerCase(),
-    orderQty: numRoundToStr(deal?.calcOrderQty, '0', deal?.precisionDealDetailCloseOrderQty),
+    orderQty: cutPadded(deal?.calcOrderQty, deal?.precisionDealDetailCloseOrderQty),
     ...(isLimit && { price: deal.limitPrice }),
     side: parseNum(deal?.position.side),
     type: deal?.orderType ?? PERPETURL.ORDER_TYPES.NONE,

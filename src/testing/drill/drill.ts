@@ -1,0 +1,167 @@
+// Loaded later, it would replace the fake clock's frames with its own, one every millisecond.
+import 'react-native-worklets'
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import i18next from 'i18next'
+import Toast from 'react-native-toast-message'
+import { Store } from '@/core/Store'
+import { type OpenApp, openApp } from '../openApp'
+import { soon, stopClock } from '../soon'
+import type { Act } from './Act'
+import { buttonNamed, press, settle, wait } from './stage'
+
+declare const forgetCookies: () => void
+
+let app: OpenApp
+
+/** The form's message after an accepted order has emptied it. */
+const emptyForm = 'Please key in amount'
+
+const questions = [
+  'confirmPlace',
+  'confirmClose',
+  'gameConfirm',
+  'spotConfirmPlace',
+  'spotConfirmClose',
+  'perpetualConfirmPlace',
+  'perpetualConfirmClose',
+]
+
+/** Prepares everything up to the last press. */
+async function begin(row: Act) {
+  const { session, launcher } = app
+  await row.prepare?.(app)
+  await session.user?.changeSettings(() => Object.fromEntries(questions.map((name) => [name, !!row.asks])))
+  session.user?.keepUpdate()
+  launcher.perpetual.updateAssets()
+  await settle()
+  await row.open(app)
+  await wait()
+  if (row.asks) await press(row.asks)
+
+  const name = row.button ?? 'Confirm'
+  const before = Number(row.booked(app))
+  const toasts = jest.mocked(Toast.show).mockClear().mock
+  return {
+    button: buttonNamed(name)!,
+    async send() {
+      if (row.asks && !buttonNamed(name)) await press(row.asks)
+      await press(name)
+      await wait()
+    },
+    /** How many times the exchange has booked the action, and the messages shown since the last check. */
+    outcome() {
+      const told = toasts.calls.splice(0).map(([{ text1 }]) => (text1 === row.success ? 'success' : text1))
+      if (typeof row.success === 'function' && row.success()) told.push('success')
+      return { times: Math.abs(Number(row.booked(app)) - before) / row.change, told }
+    },
+  }
+}
+
+/** Nothing covers the screen, no button still waits, and there is one to press. */
+function expectFreeScreen() {
+  const waiting = [
+    ...screen.queryAllByRole('progressbar'),
+    ...screen.queryAllByRole('button', { busy: true }),
+  ]
+  expect(waiting.map(({ props }) => props.accessibilityLabel ?? 'overlay')).toEqual([])
+  expect(screen.queryAllByRole('button', { disabled: false }).length).toBeGreaterThan(0)
+}
+
+function expectTrueBalances() {
+  const { session, user } = app
+  const booked = [user.spot, user.margin].map((account) => account.free('USDT').toNumber())
+  expect([session.wallet?.toObj.USDT?.money, session.user?.contractMoney]).toEqual(booked)
+}
+
+function expectTrueFigures({ known, booked }: Act) {
+  expectTrueBalances()
+  if (known) expect(Number(known(app))).toBe(Number(booked(app)))
+}
+
+/**
+ * They run in this order on one app, so a success after each shows that the fault has left nothing locked.
+ */
+const troubles: Record<string, (row: Act) => Promise<void>> = {
+  async 'says that the answer was lost, and shows what happened'(row) {
+    const { send, outcome } = await begin(row)
+    const { faults } = app.exchange
+    const { frames } = faults
+    faults.loseAnswer(row.request)
+    faults.frames = () => []
+    await send().finally(() => Object.assign(faults, { frames }))
+    expect(outcome()).toEqual({ times: 1, told: [i18next.t('network.disconnect')] })
+    expectTrueFigures(row)
+    expectFreeScreen()
+    if (row.withdrawsConfirm) expect(!!buttonNamed('Confirm')).toBe(false)
+  },
+
+  async 'tells of a refusal, and can be sent again'(row) {
+    const { send, outcome } = await begin(row)
+    app.exchange.faults.refuse(row.request, { text: '{"code":500,"message":"Not now"}' }, 1)
+    await send()
+    expect(outcome()).toEqual({ times: 0, told: [row.refusal ?? 'Not now'] })
+    expectTrueFigures(row)
+    expectFreeScreen()
+    if (row.withdrawsConfirm) expect(!!buttonNamed('Confirm')).toBe(true)
+
+    row.refill?.()
+    await send()
+    expect(outcome()).toEqual({ times: 1, told: ['success'] })
+  },
+
+  async 'is not done in an expired session'(row) {
+    const { send, outcome } = await begin(row)
+    forgetCookies()
+    await send()
+    expect([outcome(), Store.login]).toEqual([{ times: 0, told: [row.refusal ?? 'Please sign in'] }, false])
+    expectFreeScreen()
+    // No list keeps a row that it can no longer update.
+    expect(screen.queryAllByTestId('trade-card').length).toBe(0)
+  },
+
+  async 'is done once for a double press'(row) {
+    const { button, outcome } = await begin(row)
+    const tap = () => void fireEvent.press(button)
+    const { calls } = jest.spyOn(app.exchange.faults, 'delivers').mock
+    const requests = () => calls.filter(([request]) => request.endsWith(row.request)).length
+    const held = app.exchange.faults.hold(row.request)
+
+    // The second press may come before the re-render, while the request is pending, or just after the
+    // response.
+    try {
+      await act(async () => void [tap(), tap()])
+      await act(() => soon(requests))
+      await act(async () => tap())
+    } finally {
+      held.release()
+    }
+    await settle()
+    if (!row.isRepeatable) await act(async () => tap())
+    await wait()
+
+    const { times, told } = outcome()
+    expect([times, requests(), told.filter((text) => text !== emptyForm)]).toEqual([1, 1, ['success']])
+    expectTrueBalances()
+  },
+}
+
+/**
+ * Performs every action in its real screen under each of the four faults. The clock is fake and advanced by
+ * hand, so that late toasts and reloads are seen without waiting for them.
+ */
+export function drill(table: Act[]) {
+  beforeAll(async () => {
+    stopClock()
+    app = await openApp()
+    await wait()
+  })
+  beforeEach(() => Store.login || app.signIn())
+  // The mocks of native views keep every screen that has called them in memory.
+  afterEach(() => jest.clearAllMocks())
+  afterAll(() => app.end())
+
+  describe.each(table)('$name', (row) => {
+    afterEach(() => app.exchange.faults.allow(row.request))
+    for (const [title, check] of Object.entries(troubles)) it(title, () => check(row))
+  })
+}

@@ -1,0 +1,71 @@
+import { productByCode } from '@exchange/market/products'
+import { act } from '@testing-library/react-native'
+import BigNumber from 'bignumber.js'
+import { apiPaths } from '@/core/net/apiPaths'
+import { BinaryPanel } from '@/trade/sheet/panels/BinaryPanel'
+import { Modal } from '@/trade/sheet/panels/Panel'
+import { SpotPanel } from '@/trade/sheet/panels/SpotPanel'
+import { SheetPosition } from '@/trade/sheet/stores/SheetPosition'
+import { type } from '../marginSheet'
+import type { OpenApp } from '../openApp'
+import { drill } from './drill'
+import { showOrderSheet, showPositions } from './tradePanel'
+
+const pair = 'SOLUSDT_CC'
+
+const openOrders = ({ exchange, user }: OpenApp) => exchange.spot.list(user, true, 0, Infinity)
+
+const order = {
+  request: apiPaths.spot.open,
+  async open({ exchange, launcher }: OpenApp) {
+    SpotPanel.setPanel(pair)
+    SpotPanel.setDirect(true)
+    await showOrderSheet(Modal.TYPE_SPOT)
+    const card = exchange.market.instrument(pair)!.card(Date.now())
+    act(() => launcher.spot.trade.processing(JSON.stringify(card)))
+    type('Total', '100')
+  },
+  booked: ({ exchange, user }: OpenApp) => exchange.spot.received(user).length,
+  change: 1,
+  success: 'Order placed',
+}
+
+const cancel = {
+  request: apiPaths.spot.revoke,
+  prepare(app: OpenApp) {
+    const { exchange, user } = app
+    for (const { id } of openOrders(app)) exchange.spot.cancel(user, id)
+    const [volume, price] = [new BigNumber(1), new BigNumber(10)]
+    exchange.spot.place(user, { product: productByCode.get(pair)!, isBuy: true, volume, price })
+  },
+  open() {
+    SheetPosition.setSpotTabIndex(SheetPosition.SpotTabIndex.orders)
+    return showPositions(Modal.TYPE_SPOT)
+  },
+  booked: (app: OpenApp) => openOrders(app).length,
+  known: ({ launcher }: OpenApp) => launcher.spot.order.count,
+  change: 1,
+  success: 'Order canceled',
+}
+
+const bet = {
+  request: apiPaths.game.order,
+  async open() {
+    BinaryPanel.setPanel('BTCUSDT_1')
+    await showOrderSheet(Modal.TYPE_BINARY)
+    type('Invest (USDT)', '10')
+  },
+  booked: ({ exchange, user }: OpenApp) => exchange.binary.betsOf(user).length,
+  known: ({ launcher }: OpenApp) => launcher.game.position.flatMap(({ list }) => list).length,
+  change: 1,
+  success: 'Success',
+}
+
+drill([
+  { ...order, name: 'a spot order', asks: 'Buy', withdrawsConfirm: true },
+  { ...order, name: 'a spot order, unasked', button: 'Buy' },
+  { ...cancel, name: 'cancelling a spot order', asks: 'Cancel Order' },
+  { ...cancel, name: 'cancelling a spot order, unasked', button: 'Cancel Order' },
+  { ...bet, name: 'a Flarion bet', asks: 'Up', withdrawsConfirm: true },
+  { ...bet, name: 'a Flarion bet, unasked', button: 'Up', isRepeatable: true },
+])
