@@ -117,7 +117,7 @@ it('asks again for ticks and rounds that were lost', async () => {
 it.each([
   ['network', () => networkStatus.setIsConnect(false), () => networkStatus.setIsConnect(true)],
   ['foreground', () => Store.setAppState('background'), () => Store.setAppState('active')],
-])('loads its product anew when the %s returns, also under candles', async (_, leave, comeBack) => {
+])('reloads its product when the %s returns, also under candles', async (_, leave, comeBack) => {
   open({ chart: 'BTCUSDT_1' })
   fireEvent.press(screen.getByText('15m'))
   await act(answered)

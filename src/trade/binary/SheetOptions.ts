@@ -1,7 +1,7 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { Core } from '@/core/Core'
-import { numRoundToStr } from '@/core/numbers/format'
-import { decimalOf, math } from '@/core/numbers/math'
+import { cut, cutPadded } from '@/core/numbers/cut'
+import { decimalOf } from '@/core/numbers/math'
 import { Store } from '@/core/Store'
 import { BinaryPanel } from '../sheet/panels/BinaryPanel'
 import { trackerOf } from './trackerOf'
@@ -10,12 +10,12 @@ export const [UP, DOWN] = [0, 1]
 export const DIGITS = { NONE: 0, ALL: 1, ODD: 2, EVEN: 3, CUSTOM: 4 } as const
 
 const allDigits = [1, 2, 3, 4, 5, 6, 7, 8, 9, 0]
-/** By the kind of digit bet. */
+/** The digits of each shortcut, indexed by the kind of digit bet. */
 const shortcuts = [[], allDigits, [1, 3, 5, 7, 9], [2, 4, 6, 8, 0]]
 
 /** The bet that the user is about to place: its side, its stake and the last digits that it names. */
 export class Options {
-  /** What a plain bet pays for each unit, the stake included. An estimate: the server pays by its own odds. */
+  /** Payout per unit staked for a plain bet, stake included. An estimate: the server pays by its own odds. */
   readonly oddsRate = 1.8
   readonly digitsData = allDigits
   /** Whole USDT, as last entered. */
@@ -24,7 +24,7 @@ export class Options {
   digitEnabled = false
   btnIndex = UP
   digitsType: number = DIGITS.NONE
-  /** In the order of choosing, which is also how they are sent. */
+  /** In the order they were chosen, which is also the order they are sent in. */
   digitSelect: number[] = []
 
   constructor() {
@@ -34,7 +34,7 @@ export class Options {
   /** The fewer digits a bet names, the more it pays. */
   get ratio() {
     const count = this.digitSelect.length
-    return count ? decimalOf(allDigits.length).div(count).dp(2, math.ROUND_DOWN).toNumber() : 1
+    return count ? cut(decimalOf(allDigits.length).div(count), 2) : 1
   }
 
   get rate() {
@@ -43,7 +43,7 @@ export class Options {
 
   get incomeTotal() {
     const payout = this.rate.times(decimalOf(this.tradeAmount))
-    return numRoundToStr(payout, '0', Core.Launcher.game.sysPriceCoinPrecision)
+    return cutPadded(payout, Core.Launcher.game.sysPriceCoinPrecision)
   }
 
   get digitSelectText() {
@@ -54,7 +54,7 @@ export class Options {
     return !Number(this.tradeAmount)
   }
 
-  /** The limit of the sheet's product that the stake breaks, if any. */
+  /** The product's limit that the stake violates, if any. */
   get brokenLimit() {
     const tracker = trackerOf(BinaryPanel.panel)
     const stake = Number(this.tradeAmount)
@@ -71,7 +71,7 @@ export class Options {
     this.digitEnabled = isOpen
   }
 
-  /** Tells whether the amount was taken. */
+  /** Returns whether the amount was accepted. */
   setTradeAmount(amount: number | string) {
     if (String(amount).endsWith('.')) return false
     this.tradeAmount = amount
@@ -89,13 +89,13 @@ export class Options {
     this.digitSelect = others.length < this.digitSelect.length ? others : [...others, digit]
   }
 
-  /** Digits picked by hand count as the shortcut that they equal. */
+  /** Selects the shortcut that equals the digits picked by hand. */
   syncDigitsType() {
     const kind = shortcuts.findIndex((digits) => digits.join(',') === this.digitSelectText)
     this.digitsType = kind < 0 ? DIGITS.CUSTOM : kind
   }
 
-  /** Sends the bet and gives its request; null when nothing was sent. */
+  /** Sends the bet and returns its request; null when nothing was sent. */
   submitTrade(isUp: boolean) {
     const tracker = trackerOf(BinaryPanel.panel)
     if (!Store.login || !tracker || this.brokenLimit) return null

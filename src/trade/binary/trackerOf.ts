@@ -1,4 +1,4 @@
 import { Core } from '@/core/Core'
 
-/** The round tracker of a product; none for an unknown product, and none until the product list has loaded. */
+/** A product's round tracker; undefined for an unknown product or before the product list has loaded. */
 export const trackerOf = (uid: string | null) => (uid ? Core.Launcher.game.history[uid] : undefined)

@@ -1,6 +1,6 @@
 import { useEffect, useReducer } from 'react'
 
-/** Redraws at every full second of the clock: at least once, and then until the given time has passed. */
+/** Re-renders on every full second: at least once, and then until the given time has passed. */
 export function useClock(until = Number.POSITIVE_INFINITY) {
   const [ticks, tick] = useReducer((count: number) => count + 1, 0)
   useEffect(() => {

@@ -7,7 +7,7 @@ const DemoProductSheetSwitch = inDemoMode(ProductSheetSwitch)
 
 /** The sheet that slides over every screen for orders and positions with simulated money. */
 export function DemoTradePanel() {
-  // A form left open waits for the next demo. Meanwhile spot needs both places on the channel that they share.
+  // Leaving demo mode ends an open form's stream: spot needs both slots of the shared channel.
   useEffect(() => {
     DemoMarginPanel.startFormStream()
     return () => DemoMarginPanel.endFormStream()

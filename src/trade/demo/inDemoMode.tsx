@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react'
 import { demoMode, TradeModeContext } from '../shared/TradeMode'
 
-/** The demo twin of a live view: the same view on the demo engine and the demo stores. */
+/** Makes the demo version of a live view: the same view on the demo engine and the demo stores. */
 export const inDemoMode =
   <Props extends object>(View: ComponentType<Props>) =>
   (props: Props) => (

@@ -12,12 +12,12 @@ import { navigator } from '@/navigation/route/navigator'
 import { RouteContext } from '@/navigation/route/RouteContext'
 import { demoMode } from '../shared/TradeMode'
 
-/** Group, order and search outlive the drawer, and demo mode. */
+/** Group, sort order and search are kept when the drawer closes or demo mode ends. */
 const page = new PageController()
 
 const close = () => navigator.closeDrawer('TradeDrawer')
 
-/** Notes what the sockets let through now; the returned function puts that back. */
+/** Saves the sockets' filter flags. The returned function restores them. */
 function keepSocketFlags() {
   const marketTab = Storage.getMarketTab()
   const isInMultiPage = Storage.getIsInMultiPage()
@@ -33,7 +33,7 @@ export function useDemoMarketDrawer() {
   const isOpen = useDrawerStatus() === 'open'
   const { route } = useContext(RouteContext)
   const [list] = useState(() => new ProductList(page, 'drawer', { searchesIds: false }))
-  // Nothing of it is drawn before somebody opens it.
+  // The drawer is not rendered until it is first opened.
   const wasOpen = useRef(false)
   wasOpen.current ||= isOpen
 

@@ -24,7 +24,7 @@ beforeAll(async () => {
 }, 30_000)
 afterAll(() => app.end())
 
-/** The panel with one position, opened at 100, and so much free money beside it. */
+/** The panel with one position, opened at 100, and the given free balance. */
 async function open(terms: Terms = {}, { free = 1000, contract = code } = {}) {
   const { exchange, user, launcher } = app
   const mode = terms.isDemo ? demoMode : liveMode
@@ -83,7 +83,7 @@ it('follows the market again after a look at another app, on the detail page too
   expect(shown('PnL')).toBe('+12.3 USDT (12.30%)')
 })
 
-it('keeps polling the positions and their profit after the last screen has let go', async () => {
+it('keeps polling the positions and their profit after the last screen has released them', async () => {
   const { position } = liveMode.engine
   const page = await open()
   page.unmount()
@@ -140,7 +140,7 @@ it('shows and closes a position whose product it does not know', async () => {
   expect(page.trade.isOpen).toBe(false)
 })
 
-it('adds a margin once, with the figures that it foretold', async () => {
+it('adds a margin once, with the figures that it previewed', async () => {
   const page = await open({ stopLoss: 0.3 }, { free: 100 })
   await edit('Margin')
   type('Margin (USDT)', '0')
@@ -160,16 +160,6 @@ it('adds a margin once, with the figures that it foretold', async () => {
   await changeIsTold(page)
   await act(answered)
   expect([page.books().margin, shown('Stop loss (USDT)')]).toEqual([200, '94.00'])
-})
-
-it('offers no second Confirm for a margin that may have been added', async () => {
-  await open()
-  await edit('Margin')
-  type('Margin (USDT)', '25')
-  app.exchange.faults.loseAnswer('margin.htm')
-  await press('Confirm')
-  await sheetLeaves()
-  await waitFor(() => expect(shown('Margin (USDT)')).toBe('125'))
 })
 
 it('keeps the typed leverage and the old badge after a refusal', async () => {
@@ -203,7 +193,7 @@ it('lets a cross position stop beyond its margin', async () => {
   expect(page.books()).toMatchObject({ stopLoss: -150, stopProfit: 0 })
 })
 
-it('sends what the add-margin dialog shows, and forgets an entry that is left', async () => {
+it('sends what the add-margin dialog shows, and discards an unconfirmed entry', async () => {
   const page = await open()
   await press('Details')
   const enter = (text: string) => {

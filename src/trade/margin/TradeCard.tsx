@@ -15,7 +15,7 @@ import { productName, termsText } from './marginTexts'
 type Props = Pick<ComponentProps<typeof Card>, 'cells' | 'remove' | 'actions' | 'children'> & {
   trade: Position | Order | ClosedTrade
   leverDigits?: number
-  /** Puts the trade where its detail page finds it. */
+  /** Stores the trade for its detail page. */
   onDetail: () => void
 }
 

@@ -1,7 +1,7 @@
 import { figure } from '@/core/numbers/figure'
 import type { Modal as Ticket } from '@/models/margin/ticket/Modal'
 
-/** What a leverage sheet needs to know of a product's range. */
+/** A product's leverage range, as the leverage sheet needs it. */
 export function leverageLimits(ticket?: Ticket) {
   const { leverMin: min = 0, leverMax: max = 0 } = ticket ?? {}
   return {

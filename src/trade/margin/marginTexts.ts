@@ -5,12 +5,12 @@ import { TRADE_TYPE_CROSS } from '@/core/trading/tradeTypes'
 import { account } from '@/models/margin/account'
 import { displayName } from '../shared/displayName'
 
-type Named = { config?: { name?: string }; coin: string }
+type NamedTrade = { config?: { name?: string }; coin: string }
 
-/** A trade whose product is not known goes by its code: the user must be able to tell it from others. */
-export const productName = ({ config, coin }: Named) => displayName(config?.name) || coin
+/** Falls back to the code for an unknown product, so that the user can still identify the trade. */
+export const productName = ({ config, coin }: NamedTrade) => displayName(config?.name) || coin
 
-export const tradeTitle = (trade: Named) => `${productName(trade)}/USDT`
+export const tradeTitle = (trade: NamedTrade) => `${productName(trade)}/USDT`
 
 export const marginTypeText = (t: TFunction, marginType: number) =>
   t(marginType === TRADE_TYPE_CROSS ? 'tradeSheet.margin.cross' : 'tradeSheet.margin.isolated')
@@ -24,7 +24,7 @@ export const usdtText = (value: Figure) => figure(value, { digits: account.usdtS
 /** Fees are small, and have two decimals more than other money. */
 export const feeText = (value: Figure) => figure(value, { digits: account.usdtScale + 2 })
 
-/** At low leverage a trigger can lie below zero, where no price ever gets. */
+/** At low leverage a trigger price can be below zero, where it is never reached. */
 export const triggerText = (price: Figure, options?: FigureOptions) =>
   decimalOf(price).lt(0) ? '--' : figure(price, options)
 
@@ -32,5 +32,5 @@ export const triggerText = (price: Figure, options?: FigureOptions) =>
 export const profitRate = (income: Figure, margin: Figure) =>
   Number(margin) ? decimalOf(income).times(100).div(decimalOf(margin)) : decimalOf(0)
 
-/** What a trade is worth in USDT. */
-export const worthOf = (margin: Figure, lever: Figure) => decimalOf(margin).times(decimalOf(lever))
+/** A trade's value in USDT. */
+export const notionalOf = (margin: Figure, lever: Figure) => decimalOf(margin).times(decimalOf(lever))

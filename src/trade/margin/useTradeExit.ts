@@ -9,10 +9,10 @@ import { useTradeMode } from '../shared/TradeMode'
 import { productName } from './marginTexts'
 import { reloadAccount } from './reloadAccount'
 
-/** Positions whose close is on its way or accepted. Their rows stay until the list has loaded again. */
+/** Positions whose close is pending or accepted. Their rows stay until the list has reloaded. */
 const closing = new WeakSet<Position>()
 
-const wantsToBeAsked = () => Core.Launcher.user.user?.confirmClose ?? true
+const needsConfirmation = () => Core.Launcher.user.user?.confirmClose ?? true
 
 /** Closing a position and cancelling an order, from a row or from a detail page. */
 export function useTradeExit(from: 'row' | 'detail') {
@@ -25,7 +25,7 @@ export function useTradeExit(from: 'row' | 'detail') {
       toastMsgShow(t('tradeSheet.contract.disableCloseAtMarketClosed', { name: productName(trade) }))
     return isClosed
   }
-  const aimDialog = (id: string, isOrder: boolean) => {
+  const setDialogTarget = (id: string, isOrder: boolean) => {
     SheetPosition.setPositionDialogIsOderItem(isOrder)
     SheetPosition.setPositionDialogIsCloseAll(false)
     SheetPosition.setPositionDialogOrderId(id)
@@ -45,14 +45,14 @@ export function useTradeExit(from: 'row' | 'detail') {
   return {
     close(position: Position) {
       if (closing.has(position) || refusesInClosedMarket(position)) return
-      if (!wantsToBeAsked()) return closeAtOnce(position)
-      aimDialog(position.uid, false)
+      if (!needsConfirmation()) return closeAtOnce(position)
+      setDialogTarget(position.uid, false)
       SheetPosition.setPositionDialogVisible(true)
     },
     cancel(order: Order) {
       if (from === 'row' && refusesInClosedMarket(order)) return
-      aimDialog(order.uid, true)
-      if (wantsToBeAsked()) SheetPosition.setPositionDialogVisible(true)
+      setDialogTarget(order.uid, true)
+      if (needsConfirmation()) SheetPosition.setPositionDialogVisible(true)
       else SheetPosition.pressPositionDialogConfirmBtn(t)
     },
   }

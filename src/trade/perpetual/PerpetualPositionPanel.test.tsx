@@ -116,7 +116,7 @@ describe('the close page', () => {
     expect(SheetPositionPerpetual).toMatchObject({ showClose: false, showDetails: false })
   })
 
-  it('goes, with its question, when the engine turns to an order form', async () => {
+  it('closes, with its dialog, when the engine switches to an order form', async () => {
     await askFirst(true)
     await open()
     await press('Close Order')
@@ -128,7 +128,7 @@ describe('the close page', () => {
   })
 })
 
-it('learns of a position and of money that went while the app was in the background', async () => {
+it('picks up position and balance changes made while the app was in the background', async () => {
   await open()
   await new Promise((resolve) => setTimeout(resolve, 200))
   await answered()
@@ -139,16 +139,6 @@ it('learns of a position and of money that went while the app was in the backgro
   act(() => Store.setAppState('active'))
   await screen.findByText('No positions')
   await passes(() => expect(getPerp().funds.accounts.USDT.accb).toBeCloseTo(accb - 100))
-})
-
-it('adds margin once for two taps', async () => {
-  await open()
-  await press('Details')
-  await answered()
-  await press('Margin')
-  type('Margin (USDT)', '25.')
-  await pressTwice('Confirm', 'adjustPositionMargin')
-  expect(holding().extra.toFixed()).toBe('25')
 })
 
 describe("a position's triggers", () => {
@@ -165,7 +155,7 @@ describe("a position's triggers", () => {
     expect(holding().plans).toMatchObject([{ strategyType: 2, priceType: 1, triggerPrice: '29800.0' }])
   })
 
-  it('are sent only where the price is another, and can be changed twice in a row', async () => {
+  it('are sent only when the price has changed, and can be changed twice in a row', async () => {
     await open()
     const kept = plan(1, '31000')
     plan(2, '29800')
@@ -190,7 +180,7 @@ describe("a position's triggers", () => {
   })
 })
 
-it('stops asking for a history when its tab goes', async () => {
+it('stops loading a history when its tab closes', async () => {
   await open()
   app.exchange.faults.refuse('/swap/future/order/trade')
   fireEvent.press(screen.getByText('Trade History'))

@@ -127,7 +127,7 @@ it.each([
   expect([page.toasts().at(-1), account().tickets]).toEqual([message, []])
 })
 
-it('takes one press until the answer is in, and looks at the books when none comes', async () => {
+it('takes one press until the answer is in, and reloads when none comes', async () => {
   await openLimit('29000', '0.1')
   const held = app.exchange.faults.hold(orderPath)
   await press('Buy')
@@ -160,7 +160,7 @@ describe('an attached stop-loss', () => {
     await passes(() => expect(account().tickets[0]?.attached[0]?.triggerPrice).toBe('29500'))
   })
 
-  it('is tested again at Confirm', async () => {
+  it('is checked again at Confirm', async () => {
     await askFirst(true)
     await open()
     type(amount, '0.1')

@@ -15,6 +15,6 @@ export function useLiveData(holder: string) {
       releaseTimer()
     }
   }, [holder])
-  // What the account has gained or lost while the app was in the background has reached nobody.
+  // Balance updates were missed while the app was in the background.
   useWhileShown(() => void getPerp().updateAssets())
 }

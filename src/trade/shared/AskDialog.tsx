@@ -4,7 +4,7 @@ import { useSending } from '@/components/useSending'
 
 type Props = { isVisible: boolean; question: string; onCancel: () => void; onConfirm: () => Promise<unknown> }
 
-/** Asks before a close or a cancellation. Until the answer is in, it takes no other press. */
+/** Asks before a close or a cancellation. Ignores further presses until the response arrives. */
 export function AskDialog({ isVisible, question, onCancel, onConfirm }: Props) {
   const { t } = useTranslation()
   const { isSending, handlePress } = useSending(onConfirm)

@@ -11,7 +11,7 @@ type Props = {
   color?: string
   /** The tight size of the lines under an order form. */
   isSmall?: boolean
-  /** Stands at the right, after the value if there is one. */
+  /** Shown at the right, after the value if there is one. */
   children?: ReactNode
 }
 
@@ -34,7 +34,7 @@ const styles = StyleSheet.create({
   smallRow: { minHeight: 20 },
   text: { fontSize: 13 },
   smallText: { fontSize: 12 },
-  label: { maxWidth: '60%', color: colors.grey8 },
+  label: { maxWidth: '70%', color: colors.grey8 },
   end: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 6 },
   value: { flexShrink: 1, textAlign: 'right', fontWeight: '500', fontVariant: ['tabular-nums'] },
 })

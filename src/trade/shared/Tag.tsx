@@ -6,7 +6,7 @@ const { colors } = appTheme
 
 type Props = { text: string; color?: string; textColor?: string }
 
-/** A short fact on a small plate, such as "Isolated 10X". */
+/** A small badge, such as "Isolated 10X". */
 export const Tag = ({ text, color = colors.grey6, textColor = colors.black }: Props) => (
   <View style={[styles.plate, { backgroundColor: color }]}>
     <Text numberOfLines={1} style={[styles.text, { color: textColor }]}>

@@ -1,15 +1,22 @@
 import { createContext, useContext } from 'react'
 import { Core } from '@/core/Core'
-import { DemoSheetDrawer, SheetDrawer } from '@/market/SheetDrawer'
 import type { MarginEngine } from '@/models/margin/MarginEngine'
-import { DemoPanel } from '../sheet/panels/DemoPanel'
-import { DemoMarginPanel, MarginPanel } from '../sheet/panels/MarginPanel'
-import { Panel } from '../sheet/panels/Panel'
-import { DemoPositionPanel, PositionPanel } from '../sheet/panels/PositionPanel'
-import { DemoSheetMargin, SheetMargin } from '../sheet/stores/SheetMargin'
-import { DemoSheetPosition, SheetPosition } from '../sheet/stores/SheetPosition'
-import { DemoSheetPositionContract, SheetPositionContract } from '../sheet/stores/SheetPositionContract'
-import { DemoSheetPositionMargin, SheetPositionMargin } from '../sheet/stores/SheetPositionMargin'
+import { DemoMarginPanel, DemoPanel, DemoPositionPanel } from '../sheet/panels/DemoPanels'
+import { MarginPanel, Panel, PositionPanel } from '../sheet/panels/Panels'
+import {
+  DemoSheetDrawer,
+  DemoSheetMargin,
+  DemoSheetPosition,
+  DemoSheetPositionContract,
+  DemoSheetPositionMargin,
+} from '../sheet/stores/DemoTradeSheet'
+import {
+  SheetDrawer,
+  SheetMargin,
+  SheetPosition,
+  SheetPositionContract,
+  SheetPositionMargin,
+} from '../sheet/stores/TradeSheet'
 
 export const liveMode = {
   isDemo: false,

@@ -1,11 +1,11 @@
 import { isTradable } from '@/core/time/isTradable'
 import type { MarginEngine } from '@/models/margin/MarginEngine'
 
-/** Whether a new order may go out. An unknown product takes none. */
+/** Whether the market accepts new orders. False for an unknown product. */
 export const takesOrders = ({ trade }: MarginEngine, code: string | null) =>
   isTradable(trade.chart[code ?? '']?.config)
 
-/** Whether the market of a position or pending order is closed. Of an unknown product it is not: the user must get out. */
+/** Whether a trade's market is closed. An unknown product counts as open, so that the trade can be closed. */
 export function isMarketClosed({ trade }: MarginEngine, code: string): boolean {
   const config = trade.store[code]?.config
   return !!config && !isTradable(config)

@@ -2,7 +2,7 @@ import { appTheme } from '@/core/theme/appTheme'
 
 const { colors } = appTheme
 
-/** The measures and surfaces that all trade sheets share. */
+/** The sizes and backgrounds that all trade sheets share. */
 export const popupWindow = {
   surface: {
     borderTopLeftRadius: 16,

@@ -5,14 +5,16 @@ import { Modal } from './panels/Panel'
 import { PositionSheet } from './positions/PositionSheet'
 import { usePanelRoutes } from './usePanelRoutes'
 
-/** What the trade panel shows: the positions, or the order sheet of its kind of product, mounted anew each time. */
+/**
+ * The trade panel's content: the positions, or the order sheet of its kind of product, remounted each time.
+ */
 export const ProductSheetSwitch = observer(() => {
   const { Panel, isDemo } = useTradeMode()
   usePanelRoutes(Panel)
   const { funcType, panelType, visible } = Panel
   if (funcType === Modal.FUNC_POSITION) return <PositionSheet />
   if (!visible || panelType === null) return null
-  // The other kinds know real money only.
+  // The other kinds have no demo mode.
   if (isDemo && panelType !== Modal.TYPE_MARGIN) return null
   const OrderSheet = orderSheets[panelType]
   return OrderSheet ? <OrderSheet /> : null

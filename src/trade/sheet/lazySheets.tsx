@@ -7,7 +7,7 @@ type Sheets = Record<number, ReturnType<typeof lazyView<object>>>
 
 const Waiting = () => <ActivityIndicator color={appTheme.colors.grey5} style={styles.waiting} />
 
-// What the trade panel can show, by kind of product. None of it is in the first screen's script.
+// The trade panel's sheets by kind of product. They load lazily, outside the first screen's bundle.
 
 export const orderSheets: Sheets = {
   [Modal.TYPE_MARGIN]: lazyView(() =>
@@ -43,10 +43,12 @@ export const positionBodies: Sheets = {
   ),
 }
 
-/** Fetches their code ahead, so that the first press on Buy draws at once. One after the other: each takes a moment. */
+/**
+ * Preloads the sheets, so that the first press on Buy renders at once. One at a time: each takes a moment.
+ */
 export async function prepareSheets() {
   for (const sheet of [...Object.values(orderSheets), ...Object.values(positionBodies)]) {
-    // It is asked for again when it is opened.
+    // A failed load is retried when the sheet is opened.
     await sheet.prepare().catch(() => {})
   }
 }

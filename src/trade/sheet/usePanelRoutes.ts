@@ -6,8 +6,8 @@ import type { Modal } from './panels/Panel'
 const hidingRoutes = ['loginPage', 'forgetPage', 'registerPage', 'twitterOauth', 'transferPage']
 
 /**
- * Hides the panel for signing in and for a transfer, and brings it back where the page that left asked for that. It
- * waits for a page that shows the panel: a transfer may lead on to a history or a deposit first.
+ * Hides the panel for sign-in and transfers, and shows it again if the previous page asked for that. It waits
+ * for a page that allows the panel: a transfer may lead on to a history or a deposit first.
  */
 export function usePanelRoutes(panel: Modal) {
   const { route } = useContext(RouteContext)

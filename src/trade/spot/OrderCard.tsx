@@ -15,7 +15,7 @@ type Props = Pick<ComponentProps<typeof Card>, 'remove'> & {
   /** Each list has its own labels. */
   list: 'order' | 'history'
   avgFilledPrice: string
-  /** Puts the order where its detail page finds it. */
+  /** Stores the order for its detail page. */
   onDetail: () => void
 }
 

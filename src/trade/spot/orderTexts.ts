@@ -7,11 +7,11 @@ export type ListedOrder = SpotOpenOrder | SpotPastOrder
 
 const lastStatus = 8
 
-/** The coin that is traded. Of a pair that is no longer listed, only the code is known. */
+/** The traded coin. For a delisted pair only the code is known. */
 export const coinName = ({ configName, buy, srcCurrency, desCurrency }: ListedOrder) =>
   configName || (buy ? desCurrency : srcCurrency)
 
-/** Side, type and status of an order, in the words of a page. An unknown status has none. */
+/** Translated side, type and status of an order. An unknown status has no text. */
 export const badgeOf = (t: TFunction, order: ListedOrder, page: 'orderDetail' | 'historyDetail') => ({
   isBuy: order.buy,
   types: t(`tradeSheet.spot.${page}${order.type === SPOT_MARKET ? 'Market' : 'Limit'}Type`),

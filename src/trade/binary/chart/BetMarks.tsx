@@ -10,7 +10,7 @@ import { Label } from './Label'
 
 const { areaWidth, foot, fontSize, halfFonSize, color, fallColor, markColor } = chartConfig
 const boxWidth = 60
-/** The box of a held bet begins so many seconds after it. */
+/** The details box of a touched bet starts this many seconds after the bet. */
 const boxDelay = 5
 
 function deviceTime(timestamp: number) {

@@ -6,11 +6,11 @@ import type { ChartData } from './chartDataOf'
 export type Point = { timestamp: number; price: number }
 
 const secondsPerMinuteOfRound = 160
-/** A drag leaves at least so many seconds of the line in the window. */
-const leastShown = 20
+/** A drag leaves at least this many seconds of the line in the window. */
+const minSecondsShown = 20
 
 /** The price line of the product on the game page, and the window of it that is shown. Times are in seconds. */
-export class TimeChartStore {
+class TimeChartStore {
   /** Where the newest point sits in the window while the chart follows it. */
   readonly initRadio = 0.75
   /** The start of the window. */
@@ -20,10 +20,10 @@ export class TimeChartStore {
   code: string | null = null
   /** The points have been taken from the product's tick list. */
   isChangeData = false
-  /** False while a newly chosen product loads; the last drawing then stands still in its place. */
+  /** False while a newly chosen product loads; the previous drawing stays on screen meanwhile. */
   isChangeDataBuf = false
   chartDataBuf?: ChartData = undefined
-  /** Changed in place, because they grow to thousands: `revision` tells the views. */
+  /** Mutated in place, because there are thousands. Views observe `revision` instead. */
   private points: Point[] = []
   private revision = 0
 
@@ -39,7 +39,7 @@ export class TimeChartStore {
     )
   }
 
-  /** The points, oldest first, in a record that is new after each change of them. */
+  /** The points, oldest first, wrapped in a new object after each change. */
   get line() {
     return { data: this.points, revision: this.revision }
   }
@@ -65,15 +65,15 @@ export class TimeChartStore {
     this.chartDataBuf = drawing
   }
 
-  /** Moves the window by whole seconds; a finger that goes right brings earlier prices. */
+  /** Moves the window by whole seconds; dragging to the right shows earlier prices. */
   horizontalDrag(dx: number, areaWidth: number) {
     const newest = this.points.at(-1)
     if (!newest) return
     const seconds = Math.round(dx / (areaWidth / this.getPointSize()))
-    this.sTimestamp = Math.min(this.sTimestamp - seconds, newest.timestamp - leastShown)
+    this.sTimestamp = Math.min(this.sTimestamp - seconds, newest.timestamp - minSecondsShown)
   }
 
-  /** Starts the product's rounds, ticks and quotes anew. The points stay on screen until the ticks have come. */
+  /** Restarts the product's rounds, ticks and quotes. The points stay on screen until the ticks arrive. */
   reload() {
     const uid = BinaryPanel.chart
     if (!uid) return

@@ -4,7 +4,7 @@ import { Screen } from '@/core/theme/Screen'
 
 const { colors, guide } = appTheme
 const [width, height] = [Screen.screenWidth, 400]
-/** The time labels stand under the plot, the price labels at its right. */
+/** Time labels are below the plot, price labels to its right. */
 const [xLabelHeight, yLabelWidth] = [30, 60]
 /** From the edges of the plot to the band that the prices fill. */
 const [yTopHeight, yBottomHeight] = [20, 30]

@@ -6,7 +6,7 @@ import { getYLabel } from './getYLabel'
 import type { Point } from './TimeChart'
 
 const { areaWidth, polyHeight, yTopHeight, height } = chartConfig
-/** The highest place of the newest price's box. */
+/** The smallest y of the latest price's box. */
 const topY = 12
 
 export type ChartInput = {
@@ -44,7 +44,7 @@ function betsIn({ position, code, interval }: ChartInput, start: number, end: nu
     .filter(({ timestamp }) => start < timestamp && timestamp < end)
 }
 
-/** When the running round settles, and when the round that takes bets stops doing so. */
+/** When the current round settles, and when betting closes for the open round. */
 function roundTimes(now: number, interval: number) {
   const nextMultiple = (time: number, length: number) => time - (time % length) + length
   return {
@@ -53,7 +53,7 @@ function roundTimes(now: number, interval: number) {
   }
 }
 
-/** Everything that the line chart draws, at its place on the surface. */
+/** Everything that the line chart draws, with its coordinates. */
 export function chartDataOf(input: ChartInput) {
   const { data, sTimestamp: start, pointSize } = input
   const end = start + pointSize

@@ -3,7 +3,7 @@ import type { Point } from './TimeChart'
 /** The unit of each product's scale, in hundredths. */
 const yScaleTicks: Record<string, number> = { BTCUSDT: 1000, ETHUSDT: 100, NQ: 500 }
 const usualTick = 5
-/** Steps between the top and the bottom label, and the least span in units. */
+/** Steps between the top and the bottom label, and the minimum span in units. */
 const [yScaleNumber, yScaleMult] = [3, 3]
 
 const numFix = (value: number) => Math.round(value * 100) / 100

@@ -10,7 +10,7 @@ const { colors, guide } = appTheme
 type Props = {
   text: string
   isChosen: boolean
-  /** Given to the label that opens a list of further intervals. */
+  /** Set only on the label that opens the list of further intervals. */
   isOpen?: boolean
   onPress: () => void
 }

@@ -28,7 +28,10 @@ const Head = memo(() => (
   </>
 ))
 
-/** All that scrolls on the game page. It is one list, so that only the rounds near the screen are drawn. */
+/**
+ * The scrolling content of the game page. It is one list, so that only the rounds near the screen are
+ * rendered.
+ */
 export const OptionsContent = observer(() => {
   const tracker = trackerOf(BinaryPanel.chart)
   const rounds = tracker && OptionsTabStore.type === STATIC.TYPE_ORDERS ? tracker.record : noRounds
@@ -56,5 +59,5 @@ export const OptionsContent = observer(() => {
   )
 })
 
-// Keeps the page in place while a tab has nothing to show yet.
+// The minimum height keeps the scroll position while a tab is still empty.
 const styles = StyleSheet.create({ content: { minHeight: 1320, paddingBottom: 16 } })

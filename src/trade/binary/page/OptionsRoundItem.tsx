@@ -13,7 +13,7 @@ import { PublicBet } from './PublicBet'
 
 type Props = { data: RoundRecord; tracker: Issues; hasDivider: boolean }
 
-/** One round with the bets of all players. Once it has ended, nothing but news of the round draws it again. */
+/** One round with the bets of all players. After it ends, it re-renders only when its data changes. */
 export const OptionsRoundItem = observer(({ data, tracker, hasDivider }: Props) => {
   const { t } = useTranslation()
   const { now, hasTicked } = useClock(data.endTime)

@@ -15,7 +15,7 @@ function readPrice() {
   return { text: titleText(tracker.price, tracker.detail.priceDigit), color: trendColor(tracker.flux) }
 }
 
-/** Without a product it still offers the way back, and the way to choose one. */
+/** Without a product it still has its back button and opens the market drawer. */
 export const OptionsTitleBar = observer(({ goBack }: { goBack: () => void }) => (
   <PageTitleBar kind="binary" name={pairText(trackerOf(BinaryPanel.chart))} onBack={goBack}>
     <LiveFigure testID="title-price" read={readPrice} style={styles.price} />

@@ -17,7 +17,9 @@ function retryTicks() {
   return () => clearInterval(timer)
 }
 
-/** Keeps rounds, ticks and bets of the page's product coming, whatever is lost, until the returned function is called. */
+/**
+ * Keeps the product's rounds, ticks and bets up to date, reloading what gets lost. Returns a stop function.
+ */
 export function keepGameAlive() {
   const { game } = Core.Launcher
   const reloadOnReturn = (isThere: () => boolean) =>
@@ -28,7 +30,7 @@ export function keepGameAlive() {
     reloadOnReturn(() => Store.appState === 'active'),
     reloadOnReturn(() => !!networkStatus.isConnect),
   ]
-  // A page that came before the product list has only noted its product.
+  // If the page opens before the product list has loaded, only its product's id is stored.
   const hasProducts = () => game.list.length > 0
   if (!hasProducts()) ends.push(when(hasProducts, () => BinaryPanel.setChart()))
   return () => {

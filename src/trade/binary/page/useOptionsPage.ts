@@ -1,9 +1,8 @@
 import { useEffect, useRef } from 'react'
+import { useOfflineNotice } from '@/components/useOfflineNotice'
 import { useWhileShown } from '@/components/useWhileShown'
 import { Core } from '@/core/Core'
-import { networkStatus } from '@/core/net/networkStatus'
 import { Store } from '@/core/Store'
-import { networkDisconnectAlert } from '@/core/toasts/networkDisconnectAlert'
 import type { RouteParams } from '@/navigation/route/RouteParams'
 import { leavePage } from '@/product/frame/leavePage'
 import { pageHolds } from '@/product/frame/pageHolds'
@@ -16,10 +15,8 @@ export function useOptionsPage(params?: RouteParams['optionsPage']) {
 
   useProductFocus('binary', params, { staysCovered: true })
   useWhileShown(() => pageHolds.margin.stream.hold())
-  useEffect(() => {
-    if (!networkStatus.isConnect) networkDisconnectAlert()
-    return keepGameAlive()
-  }, [])
+  useOfflineNotice()
+  useEffect(keepGameAlive, [])
 
   // A pick in the drawer replaces the parameters, but not the market tab that the user came from.
   const backTab = useRef<number>(undefined)
@@ -29,7 +26,7 @@ export function useOptionsPage(params?: RouteParams['optionsPage']) {
 
   return {
     hasResultDialog,
-    /** With each new value the page starts again on the line and the trades. */
+    /** A new key resets the page to the line chart and the trades tab. */
     contentKey: JSON.stringify([params, Store.login, hasResultDialog]),
     handleBack: () => leavePage(backTab.current),
   }

@@ -1,6 +1,6 @@
 import type { Column } from '../rounds/BetRow'
 
-/** The shares leave room for nine digits and the greatest payout on a screen 360 wide. */
+/** The column widths fit nine digits and the largest payout on a screen 360 wide. */
 export const betColumns: Column[] = [
   { title: 'tradeSheet.options.price', flex: 66, align: 'flex-start' },
   { title: 'tradeSheet.options.type', flex: 27, align: 'center' },

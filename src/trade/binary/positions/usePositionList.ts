@@ -5,7 +5,7 @@ import { background } from '@/core/timing/background'
 import { useFloatView } from '../../shared/cards/useFloatView'
 import { SheetPosition } from '../../sheet/stores/SheetPosition'
 
-/** The longest that the first opening covers the screen. */
+/** The longest time that the loading overlay is shown on first opening. */
 const overlayTime = 1800
 
 export function usePositionList() {

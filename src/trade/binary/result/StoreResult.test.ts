@@ -42,7 +42,7 @@ it('sums a batch in decimals', async () => {
   expect(result).toMatchObject({ isVisible: true, income: 0, sumData: [{ amount: 27, endPrice: '87100.5' }] })
 })
 
-it('says nothing of bets that it first sees settled', async () => {
+it('does not announce bets that are already settled when first seen', async () => {
   await result.getData()
   bet(10, true)
   rise()

@@ -5,7 +5,7 @@ import { BinaryPanel } from '../../sheet/panels/BinaryPanel'
 import { onSignOut } from '../../sheet/stores/onSignOut'
 import { trackerOf } from '../trackerOf'
 
-/** The server's word for a settled bet. */
+/** The server's status text for a settled bet. */
 const settled = '结算成功'
 
 export type Summary = Pick<BetRow, 'commodityName' | 'interval' | 'endPrice' | 'clearTimeStr'> & {
@@ -21,7 +21,7 @@ function summaryOf(bets: BetRow[], { commodityName, interval, endPrice, clearTim
   return { commodityName, interval, endPrice, clearTimeStr, total, amount: sum('amount').toNumber() }
 }
 
-/** Finds the user's bets on the page's product that have been settled since the last look. */
+/** Finds the user's bets on the page's product that have been settled since the last poll. */
 export class Result {
   isVisible = false
   /** The latest batch of settled bets, if there is one. */
@@ -51,7 +51,7 @@ export class Result {
   async getData() {
     const uid = BinaryPanel.chart
     const turn = ++this.asked
-    // The next look may do better.
+    // The next poll tries again.
     const answer = await trackerOf(uid)
       ?.getBetRecord()
       .catch(() => undefined)

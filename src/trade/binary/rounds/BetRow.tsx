@@ -5,7 +5,7 @@ import { appTheme } from '@/core/theme/appTheme'
 import { popupWindow } from '../../shared/popupWindow'
 
 export type Column = {
-  /** The key of its title. */
+  /** Translation key of the title. */
   title: string
   /** Its share of the width. */
   flex: number

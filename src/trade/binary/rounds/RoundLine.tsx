@@ -20,10 +20,10 @@ const looks: Partial<Record<RoundState, Look>> = {
 
 type Props = {
   state: RoundState
-  /** What a live round counts down, and how far it has come, from 0 to 1. */
+  /** Seconds left in a live round, and its progress from 0 to 1. */
   seconds: number
   progress: number
-  /** Stands in their place once the round has ended. */
+  /** Replaces the countdown once the round has ended. */
   endPrice: string
   /** "English;Chinese". */
   names?: string

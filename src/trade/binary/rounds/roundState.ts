@@ -4,7 +4,9 @@ export type RoundState = (typeof ROUND_STATE)[keyof typeof ROUND_STATE]
 /** A round takes no bets in its last seconds. */
 export const pauseSeconds = 30
 
-/** By the seconds until a round's end. Without its length in minutes, no round counts as upcoming. */
+/**
+ * The state for the seconds left until the round ends. Without `interval` (minutes), no round is upcoming.
+ */
 export function roundState(left: number, interval = Number.POSITIVE_INFINITY): RoundState {
   if (left <= 0) return ROUND_STATE.SETTLED
   if (left <= pauseSeconds) return ROUND_STATE.PENDING

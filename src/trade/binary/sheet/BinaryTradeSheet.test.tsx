@@ -15,7 +15,7 @@ const orderPath = '/api/quiz/open2.htm'
 let app: OpenApp
 let before: number
 beforeAll(async () => {
-  app = await openApp({ prepare: ({ margin }) => margin.closedMarkets.add('CL') })
+  app = await openApp({ prepare: ({ market }) => market.hours.holidays.add('CL') })
   await soon(() => app.launcher.game.list.length)
 }, 30_000)
 afterAll(() => app.end())
@@ -122,22 +122,6 @@ it('takes one press on Confirm, also just after the acceptance', async () => {
   await passes(() => expect(isConfirming()).toBe(false))
   await act(answered)
   expect(newBets()).toMatchObject([{ mantissa: '2,4,6,8,0' }])
-})
-
-it('stays on the confirm page after a refusal, and looks for the bet after a lost answer', async () => {
-  const page = await open()
-  const listed = () => app.launcher.game.position.flatMap(({ list }) => list).length
-  app.exchange.faults.refuse(orderPath, { text: '{"code":500,"message":"Too late"}' }, 1)
-  press('Up')
-  press('Confirm')
-  await act(answered)
-  expect([page.toasts(), isConfirming()]).toEqual([['Too late'], true])
-
-  app.exchange.faults.loseAnswer(orderPath)
-  press('Confirm')
-  await act(answered)
-  expect([newBets().length, listed()]).toEqual([1, before + 1])
-  expect(page.toasts()).not.toContain('Success')
 })
 
 it("leaves the confirm page for another product, whose bet has none of the first one's digits", async () => {

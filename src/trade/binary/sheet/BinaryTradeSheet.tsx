@@ -12,7 +12,7 @@ const heights = { form: 245, settings: 218, confirm: 347 }
 export function BinaryTradeSheet() {
   useLayoutEffect(() => {
     resetInBackground()
-    // A bet is confirmed only straight after its form has checked it.
+    // The confirm page is valid only right after the form has checked the bet.
     if (BinaryPanel.panelFunction === Binary.PANEL_CONFIRMATION)
       BinaryPanel.setPanelFunction(Binary.PANEL_TRADE)
   }, [])

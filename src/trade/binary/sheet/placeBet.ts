@@ -12,21 +12,21 @@ function reload() {
   Core.Launcher.game.refreshPosition()
 }
 
-/** Sends the ticket and tells the user how it went. Answers whether the server accepted the bet. */
+/** Sends the ticket and tells the user how it went. */
 export async function placeBet(isUp: boolean) {
   const request = SheetOptions.submitTrade(isUp)
   if (!request) {
     const limit = SheetOptions.brokenLimit
     if (limit) toastMsgShow(`${i18next.t(`productInfoKey.${limit.name}Margin`)}: ${limit.amount}`)
-    return false
+    return 'refused'
   }
   const { status } = await sendMoney(() => request, { reload })
   if (status !== 'done') {
     logEvent('binaryTradeFail')
-    return false
+    return status
   }
   logEvent('binaryTradeOk')
   toastMsgShow(i18next.t('tradeSheet.options.submitOrderSuccess'))
   fbLogEvent(`fb_${Platform.OS}_binaryTrade_ok`)
-  return true
+  return status
 }

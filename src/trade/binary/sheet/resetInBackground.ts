@@ -5,7 +5,7 @@ import { Modal, Panel } from '../../sheet/panels/Panel'
 
 let isWatching = false
 
-/** From its first call on, the app comes back from the background with the order form, whatever the panel showed. */
+/** After the first call, the panel always shows the order form when the app returns from the background. */
 export function resetInBackground() {
   if (isWatching) return
   isWatching = true

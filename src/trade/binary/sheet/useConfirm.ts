@@ -27,11 +27,13 @@ export function useConfirm() {
     closingTimeText: openTime ? TimeZone.formatTime(openTime, 'YYYY-MM-DD HH:mm:ss') : '',
     amountText: String(SheetOptions.tradeAmount),
     mantissaText: SheetOptions.digitSelectText,
-    /** Confirm takes no press until this has ended. */
+    /** Confirm ignores presses until this has finished. */
     async handleSubmit() {
       logEvent('binaryTradeConfimation')
-      if (!(await placeBet(isLong))) return
-      await new Promise<void>((resolve) => background.later(resolve, lingerTime))
+      const status = await placeBet(isLong)
+      // A bet without an answer may have gone through: Confirm stays only after a refusal.
+      if (status === 'refused') return
+      if (status === 'done') await new Promise<void>((resolve) => background.later(resolve, lingerTime))
       BinaryPanel.setPanelFunction(Binary.PANEL_TRADE)
     },
   }

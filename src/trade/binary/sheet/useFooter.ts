@@ -20,7 +20,7 @@ export function useFooter() {
     if (isMarketClosed(cfd, contract)) return toastMsgShow(t('tradeSheet.options.marketClosed'))
     if (side !== SheetOptions.btnIndex) return SheetOptions.setBtnIndex(side)
     if (SheetOptions.tradeAmountIsEmptyOrZero) return toastMsgShow(t('tradeSheet.tips.pleaseKeyInAmount'))
-    // Until the user's settings have loaded, nothing is sent unasked.
+    // Ask for confirmation until the user's settings have loaded.
     if (user.user?.gameConfirm ?? true) BinaryPanel.setPanelFunction(Binary.PANEL_CONFIRMATION)
     else sending.run(() => placeBet(side === UP))
   }

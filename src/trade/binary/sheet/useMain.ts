@@ -17,7 +17,7 @@ export function useMain(tracker: Issues) {
   const [fundsVisible, setFundsVisible] = useState(false)
   const isSupportMantissa = tracker.detail.code === digitProduct
 
-  // Before the first frame: no press may find the digits of another product.
+  // Runs before the first frame, so that a press never sees another product's digits.
   useLayoutEffect(() => {
     SheetOptions.setDigitsType(tracker.detail.code === digitProduct ? DIGITS.ALL : DIGITS.NONE)
     return () => SheetOptions.setDigitEnabled(false)

@@ -7,7 +7,7 @@ const gap = 10
 
 export type Coord = { top: number; left: number }
 
-/** The place under a box on the screen, measured each time its pop-up opens; none before the first time. */
+/** Screen position below the anchor, measured each time the pop-up opens; undefined before the first time. */
 export function usePopupPlace(isOpen: boolean) {
   const anchor = useRef<View>(null)
   const [coord, setCoord] = useState<Coord>()

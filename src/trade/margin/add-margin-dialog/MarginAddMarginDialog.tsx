@@ -69,7 +69,7 @@ const OpenDialog = observer(({ position }: { position: Position }) => {
   )
 })
 
-/** Raises the margin of the position in focus, and shows what becomes of its figures while the user types. */
+/** Raises the margin of the selected position, and previews its figures while the user types. */
 export const MarginAddMarginDialog = observer(() => {
   const { SheetPosition, isDemo } = useTradeMode()
   const position = SheetPosition.isShowMarginAddMarginDialog && !isDemo ? SheetPosition.positionOrder : null

@@ -11,25 +11,25 @@ import { useTradeMode } from '../../shared/TradeMode'
 import { Modal } from '../../sheet/panels/Panel'
 import { addMargin } from '../edit/addMargin'
 import { dropEdit } from '../edit/sendChange'
-import { feeText, triggerText, usdtText, worthOf } from '../marginTexts'
+import { feeText, notionalOf, triggerText, usdtText } from '../marginTexts'
 
 export function useAddMarginDialog(position: Position) {
   const { t } = useTranslation('translation', { keyPrefix: 'tradeSheet.contract' })
   const { engine, Panel, SheetDrawer, SheetPosition } = useTradeMode()
   const [maxAddMarginAvlue] = useState(() => untracked(() => position.marginRange.max))
   const [text, setText] = useState('')
-  /** The last entry within the range: the one that the figures show. */
+  /** The last typed amount that was within range. The preview uses it. */
   const [added, setAdded] = useState('')
   const handleCloseClick = () => SheetPosition.setIsShowMarginAddMarginDialog(false)
   const { isSending, handlePress } = useSending(() => addMargin(position, added, engine, handleCloseClick))
 
-  // Every poll puts the reported margin back, but the figures must stay those that Confirm would send.
+  // Every poll restores the server's margin, but the preview must show what Confirm would send.
   const { margin, mgOR, lever } = position
   useEffect(() => {
     const wanted = decimalOf(added).plus(mgOR)
     if (!isSending && !wanted.eq(margin)) position.setMargin(wanted)
   }, [position, added, margin, mgOR, isSending])
-  // An abandoned margin would count in the wallet's total.
+  // An unconfirmed margin would otherwise count in the wallet's total.
   useEffect(() => () => dropEdit(position), [position])
 
   return {
@@ -42,7 +42,7 @@ export function useAddMarginDialog(position: Position) {
       { label: t('tradeStopLossPrice'), value: triggerText(position.stopLossPrice, { commas: false }) },
       { label: t('leverage'), value: figure(lever, { digits: 2, suffix: ' X' }) },
       { label: t('tradingFeeUSDT'), value: feeText(position.serviceCharge) },
-      { label: t('total'), value: usdtText(worthOf(margin, lever)) },
+      { label: t('total'), value: usdtText(notionalOf(margin, lever)) },
     ],
     handleCloseClick,
     handleConfirm: handlePress,
@@ -56,7 +56,7 @@ export function useAddMarginDialog(position: Position) {
       Panel.setShouldAutoFocus(true)
     },
     handleDrawerOpen() {
-      // The dialog's window would lie over the drawer.
+      // The dialog would cover the drawer.
       handleCloseClick()
       Panel.setSwitchDrawerSource(Modal.FROM_ORDER_SHEET)
       SheetDrawer.switchDrawer(Modal.TYPE_MARGIN)

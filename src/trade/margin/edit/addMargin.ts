@@ -5,10 +5,11 @@ import type { MarginEngine } from '@/models/margin/MarginEngine'
 import type { Item as Position } from '@/models/margin/position/Item'
 import { sendChange } from './sendChange'
 
-/** Adds so much to the margin that the server has accepted. */
+/** Adds an amount to the position's last accepted margin. */
 export async function addMargin(position: Position, amount: Figure, engine: MarginEngine, close: () => void) {
   const { mgOR, marginMax } = position
-  // The request carries only the size of the change: a margin held below the present one would go out as an addition.
+  // The request carries only the size of the change: a margin capped below the current one would be sent as
+  // an addition.
   if (!decimalOf(amount).gt(0) || marginMax <= mgOR) {
     toastMsgShow(i18next.t('tradeSheet.contract.marginCannotReduce'))
     return 'refused'

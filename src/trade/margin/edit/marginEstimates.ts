@@ -1,21 +1,21 @@
 import { figure } from '@/core/numbers/figure'
 import { decimalOf, type Figure, math } from '@/core/numbers/math'
 import type { Item as Position } from '@/models/margin/position/Item'
-import { triggerText, worthOf } from '../marginTexts'
+import { notionalOf, triggerText } from '../marginTexts'
 
-export type Estimates = Record<'margin' | 'tpPrice' | 'slPrice' | 'leverage', string>
-type Stand = Pick<
+type Estimates = Record<'margin' | 'tpPrice' | 'slPrice' | 'leverage', string>
+type PositionFigures = Pick<
   Position,
   'mgOR' | 'leverOR' | 'isBuy' | 'priceDigit' | '_opPrice' | '_stopProfit' | '_stopLoss'
 >
 
 export const noEstimates: Estimates = { margin: '--', tpPrice: '--', slPrice: '--', leverage: '--' }
 
-/** A position's figures after margin is added: its worth stays, and so do its triggers as ratios of the margin. */
-export function marginEstimates(position: Stand, added: Figure): Estimates {
+/** A position's figures after margin is added. Its value and its trigger ratios stay the same. */
+export function marginEstimates(position: PositionFigures, added: Figure): Estimates {
   const { mgOR, leverOR, isBuy, priceDigit } = position
   const margin = decimalOf(added).plus(mgOR)
-  const lever = worthOf(mgOR, leverOR).div(margin).dp(2, math.ROUND_HALF_UP)
+  const lever = notionalOf(mgOR, leverOR).div(margin).dp(2, math.ROUND_HALF_UP)
   const opening = decimalOf(position._opPrice)
   const priceOf = (amount: Figure, isAbove: boolean) => {
     const distance = opening.times(decimalOf(amount).abs()).div(lever.times(mgOR))

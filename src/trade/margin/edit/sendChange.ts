@@ -11,7 +11,7 @@ const toastDelay = 1000
 
 const sayChanged = () => toastMsgShow(i18next.t('tradeSheet.contract.ChangeSuccess'))
 
-/** Puts the values that the server has accepted back in place of the edited ones. */
+/** Replaces the edited values with the last ones that the server accepted. */
 export function dropEdit(position: Position) {
   if (position.margin !== position.mgOR) position.setMargin(position.mgOR)
   position.modifyLever(position.leverOR)

@@ -1,3 +1,4 @@
+import { cutPadded } from '@/core/numbers/cut'
 import { figure } from '@/core/numbers/figure'
 import { type Decimal, decimalOf, math } from '@/core/numbers/math'
 import { TRADE_TYPE_CROSS } from '@/core/trading/tradeTypes'
@@ -9,9 +10,9 @@ import {
   getTriggerPriceToPnl,
   getTriggerPriceToPnlRate,
 } from '../../sheet/edit/triggerPrice'
-import { profitRate, worthOf } from '../marginTexts'
+import { notionalOf, profitRate } from '../marginTexts'
 
-export type Stand = Pick<
+export type PositionFigures = Pick<
   Position,
   | 'isBuy'
   | 'marginType'
@@ -28,11 +29,11 @@ type Digits = Record<'price' | 'rate' | 'total', number>
 /** Both ends as the user reads them, the smaller first. */
 export type Bounds = { min: string; max: string }
 
-/** The largest profit and loss that a trigger of a cross position may stand for. */
+/** The largest take-profit or stop-loss amount of a cross position. */
 const crossLimit = decimalOf(1_000_000)
 
-/** A cross position's triggers lie beyond its present profit or loss. */
-function crossAmounts({ income }: Stand, digits: number) {
+/** A cross position's triggers must be beyond its current profit or loss. */
+function crossAmounts({ income }: PositionFigures, digits: number) {
   const step = decimalOf(1).shiftedBy(-digits)
   return {
     profit: [math.max(income, 0).plus(step), crossLimit],
@@ -40,9 +41,11 @@ function crossAmounts({ income }: Stand, digits: number) {
   }
 }
 
-/** An isolated position's triggers lie within the product's ratios, and beyond its present rate. */
-function isolatedRates(position: Stand) {
-  const percent = (ratio: number) => decimalOf(ratio).times(100).dp(2, math.ROUND_DOWN)
+/**
+ * An isolated position's triggers must be within the product's ratios, and beyond its current profit rate.
+ */
+function isolatedRates(position: PositionFigures) {
+  const percent = (ratio: number) => decimalOf(cutPadded(decimalOf(ratio).times(100), 2))
   const [profitMin, profitMax] = [percent(position.stopProfitMin), percent(position.stopProfitMax)]
   const [lossMin, lossMax] = [percent(-position.stopLossMax), percent(-position.stopLossMin)]
   const now = profitRate(position.income, position.mgOR)
@@ -53,18 +56,18 @@ function isolatedRates(position: Stand) {
   }
 }
 
-/** What each of the six entries may be. Every bound is made of uncut figures, and cut last. */
-export function tpslRange(position: Stand, digits: Digits): Record<TpslField, Bounds> {
+/** The allowed range of each of the six fields. Bounds are calculated in full precision and cut last. */
+export function tpslRange(position: PositionFigures, digits: Digits): Record<TpslField, Bounds> {
   const { opPrice, mgOR, isBuy } = position
-  const worth = worthOf(mgOR, position.leverOR)
+  const notional = notionalOf(mgOR, position.leverOR)
   const isCross = position.marginType === TRADE_TYPE_CROSS
   const given = isCross ? crossAmounts(position, digits.total) : isolatedRates(position)
   const priceOf = (bound: Decimal) =>
     isCross
-      ? getPnlToTriggerPrice(opPrice, worth, bound, isBuy)
-      : getPnlRateToTriggerPrice(opPrice, worth, mgOR, bound, isBuy)
-  const amountAt = (price: Decimal) => getTriggerPriceToPnl(opPrice, worth, price, isBuy)
-  const rateAt = (price: Decimal) => getTriggerPriceToPnlRate(opPrice, worth, mgOR, price, isBuy)
+      ? getPnlToTriggerPrice(opPrice, notional, bound, isBuy)
+      : getPnlRateToTriggerPrice(opPrice, notional, mgOR, bound, isBuy)
+  const amountAt = (price: Decimal) => getTriggerPriceToPnl(opPrice, notional, price, isBuy)
+  const rateAt = (price: Decimal) => getTriggerPriceToPnlRate(opPrice, notional, mgOR, price, isBuy)
   const bounds = (ends: Decimal[], form: keyof Digits) => ({
     min: figure(math.min(...ends), { digits: digits[form], commas: false }),
     max: figure(math.max(...ends), { digits: digits[form], commas: false }),

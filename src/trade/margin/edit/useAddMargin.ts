@@ -46,7 +46,7 @@ export function useAddMargin(position: Position) {
   const { t } = useTranslation('translation', { keyPrefix: 'tradeSheet.margin.addMarginSheet' })
   const { engine, SheetPositionMargin } = useTradeMode()
   const [amount, setAmount] = useState('')
-  // From Confirm on, the position holds the addition already: new figures would count it twice.
+  // After Confirm the position already includes the addition: new estimates would count it twice.
   const [confirmed, setConfirmed] = useState<ReturnType<typeof figuresOf>>()
   const figures = confirmed ?? figuresOf(t, position, amount)
   return {

@@ -10,7 +10,7 @@ import type { Item as Position } from '@/models/margin/position/Item'
 import { useTradeMode } from '../../shared/TradeMode'
 import type { TpslField, TpslValue } from '../../sheet/edit/tpslValue'
 import { BASE } from '../../sheet/edit/triggerPrice'
-import { tradeTitle, worthOf } from '../marginTexts'
+import { notionalOf, tradeTitle } from '../marginTexts'
 import { sendChange } from './sendChange'
 import { type Bounds, tpslRange } from './tpslRange'
 
@@ -27,7 +27,7 @@ function errMsg(t: TFunction, range: Record<TpslField, Bounds>) {
   }
 }
 
-/** No trigger at all is allowed. So is the stored one, which may lie just outside the cut bounds. */
+/** An empty trigger is valid. So is the stored one, which may be just outside the truncated bounds. */
 function isExceeded(text: string, stored: string, { min, max }: Bounds) {
   const amount = new math(text)
   return text !== '' && !amount.eq(stored) && !(amount.gte(min) && amount.lte(max))
@@ -57,7 +57,7 @@ export function useTpsl(position: Position) {
     digits,
     entryPrice: opPrice,
     margin: mgOR,
-    totalOrPositionAmount: worthOf(mgOR, leverOR),
+    totalOrPositionAmount: notionalOf(mgOR, leverOR),
     info: {
       isBuy,
       types: `${t(`tradeSheet.margin.tpslSheet.${marginType}`)} ${leverOR}X`,

@@ -6,7 +6,7 @@ import { TimeZone } from '@/core/time/TimeZone'
 import type { Item as ClosedTrade } from '@/models/margin/record/Item'
 import { useTradeMode } from '../../shared/TradeMode'
 import { DetailSheet } from '../../sheet/detail/DetailSheet'
-import { feeText, productName, profitRate, termsText, tradeTitle, usdtText, worthOf } from '../marginTexts'
+import { feeText, notionalOf, productName, profitRate, termsText, tradeTitle, usdtText } from '../marginTexts'
 import { openShareCard } from '../share/openShareCard'
 import { closedTriggerTexts } from './closedTriggerTexts'
 
@@ -37,7 +37,7 @@ export const MarginHistoryDetail = observer(({ trade }: { trade: ClosedTrade }) 
           line('amount', figure(trade.volume)),
           line('margin', figure(trade.margin)),
           { ...line('pnl', profitText(trade)), isNegative: trade.income < 0 },
-          line('total', usdtText(worthOf(trade.margin, trade.lever))),
+          line('total', usdtText(notionalOf(trade.margin, trade.lever))),
         ],
         [line('takeProfit', takeProfit), line('stopLoss', stopLoss)],
         [

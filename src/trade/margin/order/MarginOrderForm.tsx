@@ -11,13 +11,13 @@ import { usdtText } from '../marginTexts'
 import { useMain } from './useMain'
 import { useTicket } from './useTicket'
 
-/** It moves with the profit of every cross position, so it is drawn apart from the fields. */
+/** A separate component, because it changes with the profit of every cross position. */
 const Available = observer(({ onAddFunds }: { onAddFunds?: () => void }) => {
   const { t } = useTranslation()
   const { ticket } = useTicket()
   const row = {
     label: t('tradeSheet.margin.avaliableMarginLabel'),
-    value: usdtText(Store.login ? ticket?.balance : undefined),
+    value: usdtText(Store.login ? ticket?.balance : 0),
   }
   return onAddFunds ? <AvailableRow {...row} onAddFunds={onAddFunds} /> : <DetailRow isSmall {...row} />
 })

@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react-lite'
-import { pairName } from '../../shared/displayName'
-import { OrderHeader } from '../../shared/sheet/OrderHeader'
 import { MarginOrderForm } from './MarginOrderForm'
 import { MarginTradeFooter } from './MarginTradeFooter'
+import { MarginTradeHeader } from './MarginTradeHeader'
 import { OrderLeverageSheet } from './OrderLeverageSheet'
 import { useTicket } from './useTicket'
 
@@ -10,7 +9,7 @@ export const MarginTradeLayout = observer(() => {
   const { ticket } = useTicket()
   return (
     <>
-      <OrderHeader kind="margin" pair={pairName(ticket)} />
+      <MarginTradeHeader />
       {/* What was typed belongs to one product. */}
       <MarginOrderForm key={ticket?.code} />
       <MarginTradeFooter />

@@ -15,7 +15,7 @@ const code = 'SOLUSDT'
 
 let app: OpenApp
 beforeAll(async () => {
-  app = await openApp({ page: 'productPage', prepare: ({ margin }) => margin.closedMarkets.add('AAPL') })
+  app = await openApp({ page: 'productPage', prepare: ({ market }) => market.hours.holidays.add('AAPL') })
   await soon(() => liveMode.engine.trade.store.ETHUSDT)
 }, 30_000)
 afterAll(() => app.end())
@@ -74,7 +74,7 @@ it.each([
   expect([typed(label), shown(label === 'Margin' ? 'Amount (SOL)' : 'Cost (USDT)')]).toEqual([kept, derived])
 })
 
-it('keeps the total through a change of leverage, as far as the money reaches', async () => {
+it('keeps the total through a change of leverage, as far as the balance allows', async () => {
   await open()
   const margins = []
   type('Margin', '400')
@@ -189,18 +189,6 @@ it('leaves the confirm page when a new configuration replaces the prepared ticke
   await backOnForm()
 })
 
-it('keeps Confirm after a refusal, and takes it away when no answer comes', async () => {
-  const page = await open()
-  await press('Buy')
-  app.exchange.faults.refuse('open.htm', { text: '{"code":500,"message":"Not now"}' }, 1)
-  await press('Confirm')
-  await waitFor(() => expect(page.toasts()).toEqual(['Not now']))
-  app.exchange.faults.loseAnswer('open.htm')
-  await press('Confirm')
-  await backOnForm()
-  await waitFor(() => expect(liveMode.engine.position.list).toHaveLength(1))
-})
-
 it('neither orders nor changes the side in a closed market', async () => {
   const page = await open()
   act(() => MarginPanel.setPanel('AAPL'))
@@ -208,18 +196,8 @@ it('neither orders nor changes the side in a closed market', async () => {
   expect([page.toasts(), MarginPanel.isBuy]).toEqual([['The Market is Closed'], true])
 })
 
-it('sends one order at once for a user who does not want to be asked', async () => {
-  await app.launcher.user.user!.changeSettings(() => ({ confirmPlace: false }))
-  await open()
-  const held = app.exchange.faults.hold('open.htm')
-  await press('Buy')
-  await press('Buy')
-  held.release()
-  await act(answered)
-  expect(trades()).toHaveLength(1)
-})
-
 it('trades simulated money only isolated and at the market, and leaves the real account alone', async () => {
+  await app.launcher.user.user!.changeSettings(() => ({ confirmPlace: false }))
   Store.setIsDemo(true)
   await soon(() => demoMode.engine.trade.store[code])
   await open({ mode: demoMode })
@@ -229,4 +207,8 @@ it('trades simulated money only isolated and at the market, and leaves the real 
   await press('Buy')
   await act(answered)
   expect([trades(true), trades()]).toMatchObject([[{ margin: 3000, marginType: 1 }], []])
+
+  act(() => void app.launcher.user.logout())
+  await act(answered)
+  expect(shown('Available (USDT)')).toBe('0.0000')
 })

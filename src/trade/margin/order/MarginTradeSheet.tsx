@@ -16,7 +16,7 @@ export function MarginTradeSheet() {
     <OrderSheet
       kind="margin"
       heights={heights}
-      // A new configuration brings a new ticket, which has neither the user's figures nor their stop-loss.
+      // A new configuration creates a new ticket, which has neither the user's figures nor their stop-loss.
       contract={() => currentTicket(mode).ticket}
       form={<MarginTradeLayout />}
       confirm={<MarginTradeConfirm />}

@@ -9,7 +9,7 @@ import { reloadAccount } from '../reloadAccount'
 
 /** Sends a prepared ticket and tells the user how it went. */
 export async function placeOrder(ticket: Ticket, engine: MarginEngine) {
-  // The field holds the amount as typed, and "12." or ".5" is no figure to the server.
+  // The field holds the amount as typed, and the server rejects "12." and ".5".
   if (/^\.|\.$/.test(String(ticket.amount))) ticket.setAmount(decimalOf(ticket.amount).toFixed())
   const request = ticket.order()
   if (!request) return 'refused'

@@ -6,7 +6,7 @@ import { figure } from '@/core/numbers/figure'
 import { background } from '@/core/timing/background'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import type { Modal as Ticket } from '@/models/margin/ticket/Modal'
-import { MARKET } from '@/models/margin/ticket/TicketFields'
+import { MARKET } from '@/models/margin/ticket/orderTypes'
 import { pairName } from '../../shared/displayName'
 import { takesOrders } from '../../shared/marketHours'
 import { useTradeMode } from '../../shared/TradeMode'
@@ -44,7 +44,7 @@ export function useConfirm() {
   const { bodies } = useTradeKind('margin')
   const { ticket } = useTicket()
   const isLong = MarginPanel.isBuy
-  // The ticket goes on following the market and the account; the page stays with what was sent.
+  // The ticket keeps following the market and the account; the page keeps showing what was sent.
   const [sent, setSent] = useState<ReturnType<typeof rowsOf>>()
 
   return {

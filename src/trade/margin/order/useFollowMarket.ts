@@ -1,10 +1,10 @@
 import { reaction } from 'mobx'
 import { useLayoutEffect } from 'react'
-import { MARKET } from '@/models/margin/ticket/TicketFields'
+import { MARKET } from '@/models/margin/ticket/orderTypes'
 import { useTradeMode } from '../../shared/TradeMode'
 import { currentTicket } from './useTicket'
 
-/** Works a market order's figures out again at every quote, under the form and under the confirm page alike. */
+/** Recalculates a market order's figures on every quote, for both the form and the confirm page. */
 export function useFollowMarket() {
   const mode = useTradeMode()
   useLayoutEffect(

@@ -5,7 +5,7 @@ import { decimalOf } from '@/core/numbers/math'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { warnOffline } from '@/core/toasts/warnOffline'
 import type { Modal as Ticket } from '@/models/margin/ticket/Modal'
-import { LIMIT } from '@/models/margin/ticket/TicketFields'
+import { LIMIT } from '@/models/margin/ticket/orderTypes'
 import { takesOrders } from '../../shared/marketHours'
 import { useTradeMode } from '../../shared/TradeMode'
 import { useTradeKind } from '../../shared/tradeKinds'
@@ -13,8 +13,8 @@ import { priceBand } from './OrderSize'
 import { placeOrder } from './placeOrder'
 import { useTicket } from './useTicket'
 
-/** The key of the text that says what is wrong with a ticket, if anything is. */
-function faultOf({ orderType, price, targetPrice, lever, margin }: Ticket) {
+/** Translation key of the ticket's validation error, if it has one. */
+function errorKeyOf({ orderType, price, targetPrice, lever, margin }: Ticket) {
   const [market, limit] = [decimalOf(price), decimalOf(targetPrice)]
   const isOutside = limit.lt(market.times(priceBand.least)) || limit.gt(market.times(priceBand.most))
   // The server reads the price 0 as an order at the market.
@@ -33,8 +33,8 @@ export function useFooter() {
     const { user } = Core.Launcher.user
     if (!ticket || !takesOrders(engine, ticket.code)) return toastMsgShow(t('tradeSheet.margin.marketClosed'))
     if (isBuy !== MarginPanel.isBuy) return MarginPanel.setDirect(isBuy)
-    const fault = faultOf(ticket)
-    if (fault) return toastMsgShow(t(fault))
+    const errorKey = errorKeyOf(ticket)
+    if (errorKey) return toastMsgShow(t(errorKey))
     if (!user) return
     ticket.changeDirect(isBuy)
     ticket.changeDefer(user.overnight)

@@ -5,7 +5,7 @@ import { TimeZone } from '@/core/time/TimeZone'
 import type { Item as Order } from '@/models/margin/order/Item'
 import { useTradeMode } from '../../shared/TradeMode'
 import { DetailSheet } from '../../sheet/detail/DetailSheet'
-import { feeText, productName, termsText, tradeTitle, usdtText, worthOf } from '../marginTexts'
+import { feeText, notionalOf, productName, termsText, tradeTitle, usdtText } from '../marginTexts'
 import { useTradeExit } from '../useTradeExit'
 
 export const MarginOrderDetail = observer(({ order }: { order: Order }) => {
@@ -25,7 +25,7 @@ export const MarginOrderDetail = observer(({ order }: { order: Order }) => {
           line('orderPrice', figure(order.price)),
           line('amount', figure(order.volume)),
           line('margin', figure(order.margin)),
-          line('total', usdtText(worthOf(order.margin, order.lever))),
+          line('total', usdtText(notionalOf(order.margin, order.lever))),
         ],
         [
           line('singleDeferredFees', feeText(order.deferFee)),

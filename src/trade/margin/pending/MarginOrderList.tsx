@@ -1,11 +1,9 @@
-import { useWhileShown } from '@/components/useWhileShown'
 import { TradeList } from '../../shared/cards/TradeList'
-import { useTradeMode } from '../../shared/TradeMode'
 import { MarginOrderItem } from './MarginOrderItem'
+import { useOrder } from './useOrder'
 
 /** The limit orders that wait for their price. */
 export function MarginOrderList() {
-  const { order } = useTradeMode().engine
-  useWhileShown(() => order.hold())
-  return <TradeList store={order} Row={MarginOrderItem} keyOf={({ uid }) => uid} empty="noOrder" />
+  const orders = useOrder()
+  return <TradeList store={orders} Row={MarginOrderItem} keyOf={({ uid }) => uid} empty="noOrder" />
 }

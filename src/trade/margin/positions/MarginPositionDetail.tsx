@@ -2,9 +2,7 @@ import { observer } from 'mobx-react-lite'
 import type { Item as Position } from '@/models/margin/position/Item'
 import { useTradeMode } from '../../shared/TradeMode'
 import { DetailSheet } from '../../sheet/detail/DetailSheet'
-import { AddMarginSheet } from '../../sheet/edit/AddMarginSheet'
-import { LeverageSheet } from '../../sheet/edit/LeverageSheet'
-import { TpslSheet } from '../../sheet/edit/TpslSheet'
+import { AddMarginSheet, LeverageSheet, TpslSheet } from '../../sheet/edit/PositionEditSheets'
 import { useAddMargin } from '../edit/useAddMargin'
 import { useLeverage } from '../edit/useLeverage'
 import { useTpsl } from '../edit/useTpsl'
@@ -12,7 +10,7 @@ import { useDetail } from './useDetail'
 
 type Props = { position: Position }
 
-// Each works its figures out at every quote, so each is mounted only while it is open.
+// These sheets recalculate on every quote, so each is mounted only while it is open.
 const Leverage = observer(({ position }: Props) => (
   <LeverageSheet visible height={266} {...useLeverage(position)} />
 ))

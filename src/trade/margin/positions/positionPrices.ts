@@ -3,12 +3,12 @@ import type { Item as Position } from '@/models/margin/position/Item'
 import { lossPrice } from '@/models/margin/triggerPrice'
 import type { TradeMode } from '../../shared/TradeMode'
 import { getPnlToTriggerPrice } from '../../sheet/edit/triggerPrice'
-import { triggerText, worthOf } from '../marginTexts'
+import { notionalOf, triggerText } from '../marginTexts'
 
-/** Where the position ends at the latest. For a cross position it may lie below zero. */
+/** The price at which the position is force-closed. For a cross position it may be below zero. */
 export function liquidationPrice(position: Position): number {
   const { marginType, isBuy, stopLoss, stopLossPrice } = position
-  // Only its own margin stands behind an isolated position: without a stop-loss it ends when all of that is gone.
+  // An isolated position is backed only by its own margin: without a stop-loss it closes when that is lost.
   if (marginType !== TRADE_TYPE_CROSS) return stopLoss ? stopLossPrice : lossPrice(position, 1)
   const { crossLiquidationPrice } = position
   if (isBuy) return Math.max(crossLiquidationPrice, stopLossPrice)
@@ -24,7 +24,9 @@ export function triggerTexts(
   const { code, opPrice, mgOR, leverOR, isBuy } = position
   const digits = engine.trade.store[code]?.priceDigit ?? 0
   return [position._stopProfit, position._stopLoss].map((amount) => {
-    const price = Number(amount) ? getPnlToTriggerPrice(opPrice, worthOf(mgOR, leverOR), amount, isBuy) : null
+    const price = Number(amount)
+      ? getPnlToTriggerPrice(opPrice, notionalOf(mgOR, leverOR), amount, isBuy)
+      : null
     return triggerText(price, { digits, commas, missing: isDemo ? '--' : 0 })
   })
 }

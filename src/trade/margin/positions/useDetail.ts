@@ -7,12 +7,12 @@ import { TRADE_TYPE_CROSS } from '@/core/trading/tradeTypes'
 import type { Item as Position } from '@/models/margin/position/Item'
 import { useTradeMode } from '../../shared/TradeMode'
 import type { DetailSheetProps } from '../../sheet/detail/DetailSheet'
-import { feeText, productName, profitRate, termsText, tradeTitle, usdtText, worthOf } from '../marginTexts'
+import { feeText, notionalOf, productName, profitRate, termsText, tradeTitle, usdtText } from '../marginTexts'
 import { useTradeExit } from '../useTradeExit'
 import { liquidationPrice, triggerTexts } from './positionPrices'
 
-/** At this leverage and below, no margin is added. */
-const leastLeverage = 5
+/** At this leverage and below, margin can't be added. */
+const minLeverage = 5
 
 export function useDetail(position: Position): DetailSheetProps {
   const { t } = useTranslation()
@@ -32,7 +32,7 @@ export function useDetail(position: Position): DetailSheetProps {
   })
 
   const isCross = position.marginType === TRADE_TYPE_CROSS
-  const takesMargin = !isCross && Number(leverOR) > leastLeverage
+  const canAddMargin = !isCross && Number(leverOR) > minLeverage
   const rate = figure(profitRate(income, mgOR), { digits: 2 })
   const profit = `${figure(income, { signed: true })} ${position.currency} (${rate}%)`
   const [takeProfit, stopLoss] = triggerTexts(position, mode, { commas: true })
@@ -49,7 +49,7 @@ export function useDetail(position: Position): DetailSheetProps {
         line('amount', figure(position.volume)),
         line('margin', figure(mgOR)),
         { ...line('pnl', profit), isNegative: income < 0 },
-        line('total', usdtText(worthOf(mgOR, leverOR))),
+        line('total', usdtText(notionalOf(mgOR, leverOR))),
       ],
       [
         line('takeProfit', takeProfit),
@@ -67,7 +67,7 @@ export function useDetail(position: Position): DetailSheetProps {
     ],
     btns: [
       ...(!isDemo && isCross ? [edit('lever', sheets.setLeverageVisible)] : []),
-      ...(!isDemo && takesMargin ? [edit('margin', sheets.setAddMarginVisible)] : []),
+      ...(!isDemo && canAddMargin ? [edit('margin', sheets.setAddMarginVisible)] : []),
       edit('tpsl', sheets.setTpslVisible),
       { title: text('btns.close'), fall: true, onPress: () => close(position) },
     ],

@@ -27,7 +27,7 @@ const Price = observer(({ label, price, time, isAtLeft }: PriceProps) => (
   </View>
 ))
 
-/** A closed trade as others get to see it. */
+/** The shareable picture of a closed trade. */
 export const TradePicture = observer(({ trade, viewRef }: { trade: ClosedTrade; viewRef: Ref<View> }) => {
   const { t } = useTranslation()
   const { isBuy, income, time, tradeTime } = trade

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { lazyView } from '@/components/lazyView'
 import { SheetPosition } from '../../sheet/stores/SheetPosition'
 
-// The code that makes a picture of a view is large, and few need it.
+// Loaded lazily: the screenshot library is large and rarely needed.
 const ShareWindow = lazyView(() => import('./ShareWindow').then((file) => file.ShareWindow))
 
 const handleClose = () => SheetPosition.setIsShareHistoryRecord(false)

@@ -6,13 +6,13 @@ import { profitRate } from '../marginTexts'
 const minute = 60_000
 const hour = 60 * minute
 const day = 24 * hour
-/** In percent. Of a smaller return only the direction is told. */
-const leastReturn = 0.5
+/** In percent. A smaller return shows only its sign. */
+const minReturn = 0.5
 
 export function returnText(income: Figure, margin: Figure) {
   const rate = profitRate(income, margin)
-  if (!rate.isZero() && rate.abs().lt(leastReturn)) return rate.gt(0) ? '>0%' : '<0%'
-  return figure(rate, { digits: 2, commas: false, signed: rate.gt(leastReturn), suffix: '%' })
+  if (!rate.isZero() && rate.abs().lt(minReturn)) return rate.gt(0) ? '>0%' : '<0%'
+  return figure(rate, { digits: 2, commas: false, signed: rate.gt(minReturn), suffix: '%' })
 }
 
 export function profitText(income: Figure, digits: number) {
@@ -25,7 +25,9 @@ function unitOf(held: number) {
   return held < day ? { key: 'inHours', length: hour } : { key: 'inDays', length: day }
 }
 
-/** Within how many minutes, hours or days the trade ended. A text without "@" follows its number. */
+/**
+ * The holding time as "within N minutes, hours or days". The number replaces "@", or goes first without one.
+ */
 export function holdingText(t: TFunction, held: number) {
   const { key, length } = unitOf(held)
   const count = String(Math.floor(held / length) + 1)

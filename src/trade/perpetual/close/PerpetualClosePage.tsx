@@ -7,12 +7,11 @@ import { NumberField } from '../../shared/form/NumberField'
 import { FooterBar } from '../../shared/sheet/FooterBar'
 import { SheetBody } from '../../shared/sheet/SheetBody'
 import { SheetButton } from '../../shared/sheet/SheetButton'
-import { SheetHeader } from '../../shared/sheet/SheetHeader'
 import { SheetPosition } from '../../sheet/stores/SheetPosition'
 import { PriceField } from '../fields/PriceField'
 import { PositionGoneDialog } from '../positions/PositionGoneDialog'
-import { RowTags } from '../positions/RowTags'
 import { CloseFigures } from './CloseFigures'
+import { PerpetualCloseHeader } from './PerpetualCloseHeader'
 import { useClose } from './useClose'
 import { useCloseFields } from './useCloseFields'
 
@@ -21,12 +20,9 @@ export const PerpetualClosePage = observer(({ deal }: { deal: Deal }) => {
   const { t } = useTranslation()
   const page = useClose(deal)
   const fields = useCloseFields(deal)
-  const { side, marginType, leverage } = deal.position
   return (
     <>
-      <SheetHeader title={deal.aliasPair} onClose={page.handleClose}>
-        <RowTags side={side} marginType={marginType} leverage={leverage} />
-      </SheetHeader>
+      <PerpetualCloseHeader deal={deal} onClose={page.handleClose} />
       <SheetBody>
         <PriceField
           deal={deal}

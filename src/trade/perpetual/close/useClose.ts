@@ -35,7 +35,7 @@ export function useClose(deal: Deal) {
   const handleRevokeConfirm = () => closing.run(sendClose)
   return {
     isSending: closing.isBusy,
-    // The user's own close takes the position off the list too, often before its answer is in.
+    // The user's own close also removes the position from the list, often before the response arrives.
     isGone: !record && !closing.isBusy,
     handleRevokeConfirm,
     handleSubmit() {

@@ -1,6 +1,6 @@
 import { reaction } from 'mobx'
 import { useLayoutEffect } from 'react'
-import { numRoundToStr } from '@/core/numbers/format'
+import { cutPadded } from '@/core/numbers/cut'
 import { decimalOf } from '@/core/numbers/math'
 import { Store } from '@/core/Store'
 import { PERPETURL } from '@/core/trading/PERPETURL'
@@ -40,7 +40,7 @@ export function useCloseFields(deal: Deal) {
       const digits = deal.precisionDealDetailCloseLimitPrice
       const price = fieldText(typed, { digits, range: deal.rangePrice, step: deal.minChangePriceNum })
       if (price === undefined) return
-      deal.setLimitPrice(numRoundToStr(decimalOf(price), '0', digits))
+      deal.setLimitPrice(cutPadded(decimalOf(price), digits))
       deal.setInput({ price })
     },
     handleAmountChange(typed: string) {
@@ -54,7 +54,7 @@ export function useCloseFields(deal: Deal) {
     },
     handleAmountInputFocus() {
       startTyping(deal, EDIT_TYPES.AMOUNT)
-      // Behind "0.000" no typed digit would count.
+      // A digit typed after "0.000" would be cut off.
       if (!deal.amount) deal.setInput({ amount: '' })
     },
   }

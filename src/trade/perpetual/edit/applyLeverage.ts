@@ -1,7 +1,9 @@
 import { numRoundToStr } from '@/core/numbers/format'
 import type { Deal } from '@/models/perpetual/deal/Deal'
 
-/** The leverage that the model shows and reckons with. The account's own changes only through the engine. */
+/**
+ * Sets the leverage that the model shows and calculates with. Only the engine changes the account's leverage.
+ */
 export function applyLeverage(deal: Deal, leverage: number | string) {
   const text = numRoundToStr(leverage, '1', deal.precisionDealDetailOpenLeverage)
   deal.setLeverage(text)

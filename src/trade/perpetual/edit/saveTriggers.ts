@@ -1,6 +1,6 @@
 import type { PositionTrigger } from '@/core/net/api/perpetualRequests'
 import { sendMoney } from '@/core/net/sendMoney'
-import { numRoundToStr } from '@/core/numbers/format'
+import { cutPadded } from '@/core/numbers/cut'
 import { decimalOf } from '@/core/numbers/math'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import type { Deal } from '@/models/perpetual/deal/Deal'
@@ -13,11 +13,11 @@ import { isLong } from '../isLong'
 
 const { ORDER_TYPES, PRICE_TYPES, SIDE_TYPES, STRATEGY_TYPES } = PERPETURL
 
-/** What the position has of one leg, and what the user wants it to have. */
-function wishOf(deal: Deal, leg: Leg, value: TpslValue, types: PriceTypes) {
+/** One leg's existing trigger, and the one that the user wants. */
+function legChangeOf(deal: Deal, leg: Leg, value: TpslValue, types: PriceTypes) {
   const isProfit = leg === 'tpPrice'
   const existing = isProfit ? deal.positionOrdersTakeProfitNum : deal.positionOrdersStopLossNum
-  const price = numRoundToStr(decimalOf(value[leg]), '0', deal.precisionDealDetailPositionTriggerPriceTP)
+  const price = cutPadded(decimalOf(value[leg]), deal.precisionDealDetailPositionTriggerPriceTP)
   const trigger: PositionTrigger = {
     positionId: deal.position.positionId ?? '',
     symbol: deal.id,
@@ -36,20 +36,20 @@ function wishOf(deal: Deal, leg: Leg, value: TpslValue, types: PriceTypes) {
 export async function saveTriggers(deal: Deal, value: TpslValue, types: PriceTypes): Promise<boolean> {
   const perpetual = getPerp()
   const { position } = perpetual
-  const wishes = [wishOf(deal, 'tpPrice', value, types), wishOf(deal, 'slPrice', value, types)]
+  const legChanges = [legChangeOf(deal, 'tpPrice', value, types), legChangeOf(deal, 'slPrice', value, types)]
   const reload = () => perpetual.updateOrderPosition()
 
-  for (const { orderId, isEntered } of wishes) {
+  for (const { orderId, isEntered } of legChanges) {
     if (!orderId || isEntered) continue
     SheetPosition.setPerpetualRevokeOrderDialogOrderId(String(orderId))
     const failure = await SheetPosition.pressPerpetualRevokeOrderDialogConfirmBtn()
     if (failure) return false
   }
-  for (const { orderId, isEntered, isSame, trigger } of wishes) {
+  for (const { orderId, isEntered, isSame, trigger } of legChanges) {
     if (!orderId || !isEntered || isSame) continue
     await sendMoney(() => position.updateConditionOrder({ ...trigger, orderId, id: orderId }), { reload })
   }
-  const created = wishes
+  const created = legChanges
     .filter(({ orderId, isEntered }) => !orderId && isEntered)
     .map(({ trigger }) => trigger)
   if (!created.length) return false

@@ -64,7 +64,8 @@ export function useAddMargin(deal: Deal) {
       }
       const reload = () => perpetual.updateOrderPosition()
       const { status } = await sendMoney(() => perpetual.position.setPositionMargin(change), { reload })
-      if (status !== 'done') return
+      // Without an answer the margin may have changed: the sheet stays only after a refusal.
+      if (status === 'refused') return
       close()
       reload()
       perpetual.updateMarginLeverage()

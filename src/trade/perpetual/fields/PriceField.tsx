@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import type { Field } from '@/components/inputs/TextInput'
-import { numRoundToStr } from '@/core/numbers/format'
+import { cutPadded } from '@/core/numbers/cut'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import type { Deal } from '@/models/perpetual/deal/Deal'
 import { NumberField } from '../../shared/form/NumberField'
@@ -22,7 +22,7 @@ export const PriceField = observer(({ deal, isMarket, onChangeText, onTypeChange
   const { t } = useTranslation()
   const input = useRef<Field>(null)
   const wantsFocus = useRef(false)
-  const lastPrice = () => numRoundToStr(deal.marketPriceNum, '0', deal.precisionDealDetailOpenMarketPrice)
+  const lastPrice = () => cutPadded(deal.marketPriceNum, deal.precisionDealDetailOpenMarketPrice)
 
   // A field takes the focus only once it is no longer read-only.
   useEffect(() => {

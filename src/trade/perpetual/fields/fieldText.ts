@@ -1,4 +1,5 @@
-import { getFullNum, numRoundToStr } from '@/core/numbers/format'
+import { cutPadded } from '@/core/numbers/cut'
+import { getFullNum } from '@/core/numbers/format'
 import { decimalOf } from '@/core/numbers/math'
 import { parseStep } from '@/core/numbers/steps'
 import { getRangeNumStr, typedDecimal } from '@/core/numbers/typedDecimal'
@@ -13,13 +14,13 @@ function onStep(text: string, step?: number) {
 }
 
 /**
- * What a price or amount field keeps of a typed text; nothing when the text is refused. While the user types, the
- * minimum does not hold: every number begins with a digit that is too small.
+ * The text that a price or amount field keeps; undefined when the input is rejected. The minimum is not
+ * applied while typing, because the first digits of a number are usually below it.
  */
 export function fieldText(typed: string, { digits, range, step }: Rule): string | undefined {
   const text = typedDecimal(typed, digits)
   if (text === undefined) return undefined
   const isTyping = Panel.keyboard
   const kept = text && onStep(getRangeNumStr(text, isTyping ? 0 : range.min, range.max), step)
-  return isTyping ? kept : numRoundToStr(decimalOf(kept), '0', digits)
+  return isTyping ? kept : cutPadded(decimalOf(kept), digits)
 }

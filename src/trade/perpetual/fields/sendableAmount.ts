@@ -1,9 +1,7 @@
-import { numRoundToStr } from '@/core/numbers/format'
+import { cutPadded } from '@/core/numbers/cut'
 import { decimalOf } from '@/core/numbers/math'
 import type { Deal } from '@/models/perpetual/deal/Deal'
 
-/** What is left of the typed amount in a request, which counts whole contracts: 10 of 15, where a contract is 10 coins. */
+/** The typed amount rounded down to whole contracts: 10 for 15, when a contract is 10 coins. */
 export const sendableAmount = (deal: Deal): number =>
-  decimalOf(numRoundToStr(deal.calcOrderQty, '0', deal.precisionBaseOrderQty))
-    .times(deal.contractFactorNum)
-    .toNumber()
+  decimalOf(cutPadded(deal.calcOrderQty, deal.precisionBaseOrderQty)).times(deal.contractFactorNum).toNumber()

@@ -1,7 +1,7 @@
 import type { Deal } from '@/models/perpetual/deal/Deal'
 import { Panel } from '../../sheet/panels/Panel'
 
-/** A field has got the focus. `editType` names it. */
+/** Call when a field gets the focus. `editType` names the field. */
 export function startTyping(deal: Deal, editType: number) {
   Panel.setKeypadIsVisible(true)
   Panel.setShouldAutoFocus(true)

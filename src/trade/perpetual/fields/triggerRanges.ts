@@ -9,8 +9,8 @@ const rangeOf = (deal: Deal, leg: Leg) =>
   leg === 'tpPrice' ? deal.rangeTriggerPriceTP : deal.rangeTriggerPriceSL
 
 /**
- * Whether a take-profit or stop-loss must not go out. Its price is judged, against the range of this moment: the
- * profit beside it was worked out for an earlier price. A stop at 0 would never fire.
+ * Whether a take-profit or stop-loss is out of range. It checks the price against the current range, because
+ * the profit beside it was calculated for an earlier price. A stop at 0 would never fire.
  */
 export function isTriggerExceeded(deal: Deal, leg: Leg, value: TpslValue): boolean {
   const total = value[legFields[leg].total]
@@ -21,7 +21,7 @@ export function isTriggerExceeded(deal: Deal, leg: Leg, value: TpslValue): boole
   return !price.gt(0) || price.lt(min) || price.gt(max)
 }
 
-/** What a leg's range is, told in each of its three forms. */
+/** A leg's range in each of its three forms. */
 export function rangeMessages(deal: Deal, leg: Leg, terms: TpslTerms, t: TFunction): Partial<TpslValue> {
   const { entryPrice, totalOrPositionAmount: size, margin, isBuy, digits } = terms
   const { min, max } = rangeOf(deal, leg)

@@ -15,7 +15,7 @@ type Props<Row extends ListRecord> = {
   renderCard: (record: Row) => ReactElement
 }
 
-/** The closed positions or the trades, from their first page at every visit. */
+/** The closed positions or the trades. Every visit starts at the first page. */
 export const HistoryList = observer(<Row extends ListRecord>({ history, renderCard }: Props<Row>) => {
   useRowFocusReset()
   useWithoutContract()

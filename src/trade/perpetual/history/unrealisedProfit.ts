@@ -5,7 +5,7 @@ import { getProduct } from '../getProduct'
 
 const fullyClosed = 2
 
-/** Of a partly closed position: the running profit of the first open position in its coin. */
+/** For a partly closed position: the unrealised profit of the first open position in the same coin. */
 export function unrealisedProfit({ symbol, status }: ClosedPositionRecord) {
   if (Number(status) === fullyClosed) return undefined
   const { position } = getPerp()

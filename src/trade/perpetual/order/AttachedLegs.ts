@@ -13,10 +13,13 @@ export const legs = ['tpPrice', 'slPrice'] as const
 const storedAs = { tpPrice: 'tp', slPrice: 'sl' } as const
 const noTexts: TpslValue = { tpPrice: '', profitRate: '', profit: '', slPrice: '', lossRate: '', loss: '' }
 
-/** "31000." and ".5" may stand in a field, but not in a request. */
+/** "31000." and ".5" are valid in a field, but not in a request. */
 const asDecimal = (text: string) => text.replace(/\.$/, '').replace(/^\./, '0.')
 
-/** The take-profit and stop-loss of the order being entered. What goes out with it is written to `SheetPerpetual`. */
+/**
+ * The take-profit and stop-loss of the order being entered. The values to send are written to
+ * `SheetPerpetual`.
+ */
 export class AttachedLegs {
   value = noTexts
   pnlInFocus?: Leg = undefined
@@ -51,7 +54,7 @@ export class AttachedLegs {
     }
   }
 
-  /** Follows the order until the returned function is called; the legs go with it. */
+  /** Follows the order. The returned function stops that and clears the legs. */
   follow() {
     const stops = [
       reaction(() => this.deal.side, this.emptyFields),
@@ -97,7 +100,7 @@ export class AttachedLegs {
     this.take(leg, isEarly ? { ...next, ...alone } : next)
   }
 
-  /** Works the figures out for the order as it is now. */
+  /** Recalculates the legs for the current order. */
   deriveAgain() {
     if (!this.deal.amount) return
     for (const leg of legs) {

@@ -1,5 +1,5 @@
 import { action, makeObservable } from 'mobx'
-import { numRoundToStr } from '@/core/numbers/format'
+import { cutPadded } from '@/core/numbers/cut'
 import { decimalOf, type Figure, math } from '@/core/numbers/math'
 import { parseStep } from '@/core/numbers/steps'
 import { getRangeNumStr } from '@/core/numbers/typedDecimal'
@@ -12,8 +12,6 @@ const { EDIT_TYPES, ORDER_TYPES } = PERPETURL
 
 /** The size of an order is typed in coins or in USDT. */
 export type Quantity = 'amount' | 'total'
-
-const cut = (value: Figure, digits: number) => numRoundToStr(decimalOf(value), '0', digits)
 
 /** Keeps price, amount and total of a new order in step, as numbers and as the texts of their fields. */
 export class OrderEntry {
@@ -37,7 +35,7 @@ export class OrderEntry {
     return parseStep(this.isMarket ? marketPriceNum : limitPrice, minChangePriceNum)
   }
 
-  get worth() {
+  get notional() {
     return decimalOf(this.price).times(this.deal.amount)
   }
 
@@ -46,8 +44,8 @@ export class OrderEntry {
     const digits = deal.precisionDealDetailOpenLimitPrice
     const text = fieldText(typed, { digits, range: deal.rangePrice, step: deal.minChangePriceNum })
     if (text === undefined) return
-    // Also for an unchanged number: the call stops the market price that a fresh form is still to get.
-    deal.setLimitPrice(cut(text, digits))
+    // Even for an unchanged number: the call stops a new form from filling in the market price later.
+    deal.setLimitPrice(cutPadded(text, digits))
     deal.setInput({ price: text })
     this.followLimit()
   }
@@ -72,13 +70,13 @@ export class OrderEntry {
   showNumbers() {
     const { deal } = this
     deal.setInput({
-      price: cut(this.isMarket ? 0 : deal.limitPrice, deal.precisionDealDetailOpenLimitPrice),
+      price: cutPadded(this.isMarket ? 0 : deal.limitPrice, deal.precisionDealDetailOpenLimitPrice),
       amount: this.amountText(deal.amount),
       total: this.totalText(deal.total),
     })
   }
 
-  /** The price has changed, the order type or the leverage. The field that the user is typing in keeps its text. */
+  /** Call when price, order type or leverage changes. The field that the user is typing in keeps its text. */
   followPrice(inFocus?: Quantity) {
     if (!this.isMarket) return this.followLimit()
     const { input, rangeAmount, rangeTotal, editType } = this.deal
@@ -89,11 +87,13 @@ export class OrderEntry {
     else this.takeAmount(within(input.amount, rangeAmount.max))
   }
 
-  /** Makes the form say what the request will say. Less than one contract stays, to be refused as too little. */
+  /**
+   * Rounds the amount down to whole contracts. Less than one contract is kept, to be rejected as too small.
+   */
   cutToContracts() {
     const amount = sendableAmount(this.deal)
     if (!amount) return
-    // From a total that is no longer the typed one, the next price would make another amount.
+    // Otherwise the next price would recalculate the amount from the rounded total.
     this.deal.setEditType(EDIT_TYPES.AMOUNT)
     this.takeAmount(this.amountText(amount))
   }
@@ -104,7 +104,7 @@ export class OrderEntry {
     const { limitPrice, amount, input } = deal
     // A tap in the order book sets the number alone.
     if (!decimalOf(input.price).eq(limitPrice)) {
-      deal.setInput({ price: cut(limitPrice, deal.precisionDealDetailOpenLimitPrice) })
+      deal.setInput({ price: cutPadded(limitPrice, deal.precisionDealDetailOpenLimitPrice) })
     }
     // A price below the range is still being typed, and the maximum at that price means nothing.
     const isWhole = limitPrice > 0 && limitPrice >= deal.rangePrice.min
@@ -113,7 +113,7 @@ export class OrderEntry {
 
   private takeAmount(text: string) {
     this.deal.setAmount(this.amountText(text))
-    const total = this.totalText(this.worth)
+    const total = this.totalText(this.notional)
     this.deal.setTotal(total)
     this.deal.setInput({ amount: text, total })
   }
@@ -126,15 +126,15 @@ export class OrderEntry {
     const isUnder = bought.gte(min) && total.lt(deal.rangeTotal.min)
     const amount = this.amountText(isUnder ? min : math.min(bought, max))
     deal.setAmount(amount)
-    deal.setTotal(this.totalText(isUnder ? this.worth : total))
+    deal.setTotal(this.totalText(isUnder ? this.notional : total))
     deal.setInput({ amount, total: text })
   }
 
   private amountText(amount: Figure) {
-    return cut(amount, this.deal.precisionDealDetailOpenAmount)
+    return cutPadded(amount, this.deal.precisionDealDetailOpenAmount)
   }
 
   private totalText(total: Figure) {
-    return cut(total, this.deal.precisionDealDetailOpenTotal)
+    return cutPadded(total, this.deal.precisionDealDetailOpenTotal)
   }
 }

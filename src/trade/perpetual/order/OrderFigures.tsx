@@ -10,7 +10,7 @@ import type { Quantity } from './OrderEntry'
 
 type Props = { deal: Deal; quantity: Quantity; unit: string; onAddFunds: () => void }
 
-/** What the account has, what the order takes of it, and the largest order. They move with every price. */
+/** The available balance, the order's cost and the largest order. They change with every price. */
 export const OrderFigures = observer(({ deal, quantity, unit, onAddFunds }: Props) => {
   const { t } = useTranslation()
   const digits = deal.precisionDealDetailOpenMargin

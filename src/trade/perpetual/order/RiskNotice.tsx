@@ -8,7 +8,7 @@ import { Store } from '@/core/Store'
 import { Panel } from '../../sheet/panels/Panel'
 import { getPerp } from '../getPerp'
 
-/** Asks a user once to accept the risks of futures. Who does not, leaves with the system's back action. */
+/** Asks a user once to accept the risks of futures. The system's back action declines. */
 export const RiskNotice = observer(() => {
   const { t } = useTranslation()
   const perpetual = getPerp()

@@ -11,7 +11,7 @@ import { useTpslSheet } from './useTpslSheet'
 
 const { colors } = appTheme
 
-/** The take-profit and stop-loss that go out with the new order. */
+/** The take-profit and stop-loss that are sent with the new order. */
 export const TradeTpslBlock = observer(({ attached }: { attached: AttachedLegs }) => {
   const { t } = useTranslation()
   const { isOpen, forms, handleVisibleToggle } = useTpslSheet(attached)

@@ -8,10 +8,10 @@ import { isLong } from '../isLong'
 const { LONG, SHORT } = PERPETURL.SIDE_TYPES
 
 /** Sends the order with its take-profit and stop-loss. An accepted one empties the amount, and with it the legs. */
-export async function placeOrder(deal: Deal): Promise<boolean> {
+export async function placeOrder(deal: Deal) {
   const side = isLong(deal.side) ? SHORT : LONG
   const attached = SheetPerpetual.getPlacePlanOrders({ side, symbol: deal.code.toLowerCase() })
   const reload = () => getPerp().updateOrderPosition()
   const { status } = await sendMoney(() => deal.setOrder(attached), { reload })
-  return status === 'done'
+  return status
 }

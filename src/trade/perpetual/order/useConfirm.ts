@@ -10,7 +10,7 @@ import { marginTerms } from '../marginTerms'
 import type { OrderEntry } from './OrderEntry'
 import { placeOrder } from './placeOrder'
 
-export function useConfirm({ deal, isMarket, worth }: OrderEntry) {
+export function useConfirm({ deal, isMarket, notional }: OrderEntry) {
   const { t } = useTranslation()
   const { product, bodies } = useTradeKind('perpetual')
   const { tp, sl } = SheetPerpetual.tradeTpslData
@@ -33,20 +33,21 @@ export function useConfirm({ deal, isMarket, worth }: OrderEntry) {
       row('amount', deal.amount, deal.precisionDealDetailOpenAmount, deal.aliasPair.split('/')[0]),
       row('takeProfitPrice', tp.price, deal.precisionBaseEditTriggerPrice),
       row('stopLossPrice', sl.price, deal.precisionBaseEditTriggerPrice),
-      row('total', worth, deal.precisionDealDetailOpenTotal),
+      row('total', notional, deal.precisionDealDetailOpenTotal),
       row('margin', deal.calcMargin, deal.precisionDealDetailOpenMargin),
       { label: label('type'), value: t(`tradeSheet.perpetual.${isMarket ? 'market' : 'limit'}`) },
     ],
     async handleSubmit() {
       logEvent('perpetualTradeConfirmation')
-      // The price has passed a trigger since the form was checked. The form says which.
+      // The price has passed a trigger since the form was checked. The form shows the error.
       if (SheetPerpetual.isTradeTpslExceeded) return backToForm()
       SocketMessageSkipHelper.setPerpMessageQuoteLimitNumber(0)
-      const isPlaced = await placeOrder(deal)
-      logEvent(isPlaced ? 'perpetualTradeOk' : 'perpetualTradeFail')
-      if (!isPlaced) return
+      const status = await placeOrder(deal)
+      logEvent(status === 'done' ? 'perpetualTradeOk' : 'perpetualTradeFail')
+      // An order without an answer may have gone through: Confirm stays only after a refusal.
+      if (status === 'refused') return
       backToForm()
-      fbLogEvent('fb_android_perpetualTrade_ok')
+      if (status === 'done') fbLogEvent('fb_android_perpetualTrade_ok')
     },
   }
 }

@@ -16,7 +16,7 @@ import { placeOrder } from './placeOrder'
 
 const { LONG, SHORT } = PERPETURL.SIDE_TYPES
 
-function whatIsMissing({ deal, isMarket }: OrderEntry, t: TFunction): string | undefined {
+function missingInputOf({ deal, isMarket }: OrderEntry, t: TFunction): string | undefined {
   if (!isMarket && !deal.limitPrice) return t('tradeSheet.tips.pleaseKeyInPrice')
   if (!deal.amount) return t('tradeSheet.tips.pleaseKeyInAmount')
   if (!deal.total) return t('tradeSheet.perpetual.totalMustLargerThanZero')
@@ -35,10 +35,10 @@ export function useFooter(entry?: OrderEntry) {
     if (!isChosen) return
 
     order.cutToContracts()
-    const missing = whatIsMissing(order, t)
+    const missing = missingInputOf(order, t)
     if (missing) return toastMsgShow(missing)
     Keyboard.dismiss()
-    // The leg says itself what is wrong with it.
+    // The leg shows its own error message.
     if (SheetPerpetual.isTradeTpslExceeded) return
     const isAsked = Core.Launcher.user.user?.perpetualConfirmPlace ?? true
     if (isAsked) return PerpetualPanel.setPanelFunction(bodies.confirm)

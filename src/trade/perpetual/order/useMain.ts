@@ -32,12 +32,12 @@ export function useMain(entry: OrderEntry) {
       () => `${entry.isMarket} ${entry.price}`,
       () => entry.followPrice(inFocus.current),
     )
-    // One load brings the settings of all contracts, so they may have come long before this form.
+    // The settings of all contracts load together, so they may have arrived before this form mounted.
     const stopLeverage = reaction(
       () => deal.riskLeverageNum,
       (leverage) => {
         applyLeverage(deal, leverage)
-        // A lower leverage pays for less.
+        // A lower leverage lowers the maximum amount.
         entry.followPrice(inFocus.current)
       },
       { fireImmediately: true },
@@ -60,7 +60,7 @@ export function useMain(entry: OrderEntry) {
   const focusOn = (field: Quantity) => {
     inFocus.current = field
     startTyping(deal, field === 'total' ? EDIT_TYPES.TOTAL : EDIT_TYPES.AMOUNT)
-    // Behind "0.000" no typed digit would count.
+    // A digit typed after "0.000" would be cut off.
     if (!deal[field]) deal.setInput({ [field]: '' })
   }
 

@@ -16,7 +16,7 @@ export function useOrderDraft(): OrderDraft | undefined {
   const current = getProduct()
   const deal = current?.code === panel && current.editMode === EDIT_MODE_TYPES.OPEN ? current : undefined
 
-  // Not every way to the sheet prepares the engine, and the positions leave it in their own modes.
+  // Some routes to the sheet don't prepare the engine, and the position pages leave it in another mode.
   const unprepared = deal ? null : panel
   useLayoutEffect(() => {
     if (!unprepared) return

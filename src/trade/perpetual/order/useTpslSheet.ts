@@ -12,7 +12,7 @@ export function useTpslSheet(attached: AttachedLegs) {
 
   useEffect(() => {
     attached.deriveAgain()
-    // A field that goes while it has the focus reports no blur.
+    // A field that unmounts while it has the focus reports no blur.
     return () => {
       for (const leg of legs) attached.setPnlFocus(leg, false)
     }

@@ -11,6 +11,7 @@ import { detailLines } from '../positions/detailLines'
 import { pairOf } from '../positions/pairOf'
 import { triggerPriceOf } from '../positions/triggerPriceOf'
 import { cancelOrder } from './cancelOrder'
+import { isTriggerOrder } from './isTriggerOrder'
 
 const { TAKE_PROFIT, STOP_LOSS } = PERPETURL.STRATEGY_TYPES
 
@@ -25,7 +26,7 @@ export const PerpetualOrderDetail = observer(({ record, onClose }: Props) => {
   const { name, title } = pairOf(order)
   const line = detailLines(t, 'orderDetail', name)
 
-  const isTrigger = [TAKE_PROFIT, STOP_LOSS].some((type) => type === Number(order.strategyType))
+  const isTrigger = isTriggerOrder(order)
   const triggers = order.preConditionOrders
   const trigger = (key: string, strategy: number) =>
     line.figure(key, triggerPriceOf(triggers, strategy), deal?.precisionDealDetailOrderTriggerPrice)
@@ -49,6 +50,7 @@ export const PerpetualOrderDetail = observer(({ record, onClose }: Props) => {
       badge={{
         isBuy: isLong(order.side),
         types: marginTerms(t, order.marginType, deal?.riskLeverageNum ?? 0),
+        status: isTrigger && t('tradeSheet.btn.tpsl'),
       }}
       sections={[figures, [line.time('orderTime', order.ctime), line.id('orderId', order.orderId)]]}
       btns={[{ title: line.text('btns.cancelOrder'), fall: true, onPress: () => cancelOrder(order.orderId) }]}

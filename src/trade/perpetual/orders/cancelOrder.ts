@@ -14,7 +14,7 @@ export async function sendCancellation() {
   getPerp().updateOrderPosition()
 }
 
-/** Cancels an order, after asking if the user wants to be asked. */
+/** Cancels an order, after a confirmation if the user's settings ask for one. */
 export function cancelOrder(orderId: string) {
   SheetPosition.setPerpetualRevokeOrderDialogOrderId(orderId)
   if (Core.Launcher.user.user?.perpetualConfirmClose) SheetPosition.openPerpetualRevokeOrderDialog()

@@ -12,7 +12,10 @@ type Props<Item extends ListRecord> = {
   empty: 'noPosition' | 'noOrder'
 }
 
-/** The open positions or orders. It hands out the server's records, so that a new price draws cards and not the list. */
+/**
+ * The open positions or orders. Rows get the raw server records, so that a price re-renders cards, not the
+ * list.
+ */
 export const OpenList = observer(<Item extends ListRecord>({ list, ...rows }: Props<Item>) => (
   <TradeList
     {...rows}

@@ -1,14 +1,14 @@
-import { Observer, observer } from 'mobx-react-lite'
+import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
 import type { PositionRecord } from '@/models/perpetual/lists/Position'
 import { Card } from '../../shared/cards/Card'
-import { Profit } from '../../shared/cards/Profit'
+import { LiveProfit } from '../../shared/cards/LiveProfit'
 import { RowTags } from './RowTags'
-import { usePositionCard } from './usePositionCard'
+import { useItem } from './useItem'
 
 export const PerpetualPositionCard = observer(({ item }: { item: PositionRecord }) => {
   const { t } = useTranslation()
-  const card = usePositionCard(item)
+  const card = useItem(item)
   return (
     <Card
       name={card.pair.name}
@@ -20,7 +20,7 @@ export const PerpetualPositionCard = observer(({ item }: { item: PositionRecord 
       onPress={card.handleChart}
       onDetail={card.handleDetail}
     >
-      <Observer>{() => <Profit {...card.profit()} />}</Observer>
+      <LiveProfit read={card.profit} />
     </Card>
   )
 })

@@ -17,7 +17,7 @@ function handleLeaveConfirm() {
 export function PositionGoneDialog({ isGone }: { isGone: boolean }) {
   const { t } = useTranslation()
   const [isVisible, setIsVisible] = useState(false)
-  // Whatever else is open goes first: iOS shows one window at a time.
+  // Close everything else first: iOS shows one modal at a time.
   useEffect(() => {
     if (!isGone) return
     SheetPositionPerpetual.closeSheets()

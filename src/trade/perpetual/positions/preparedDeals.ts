@@ -4,7 +4,9 @@ import { getProduct } from '../getProduct'
 
 const { CLOSE, POSITION } = PERPETURL.EDIT_MODE_TYPES
 
-/** Requests take a position's id from the sheet and all else from the contract in use: both must mean one position. */
+/**
+ * Requests take the position id from the sheet and the rest from the current contract: the two must match.
+ */
 function dealHolding(positionId: string, editMode: number) {
   const deal = getProduct()
   return deal?.editMode === editMode && deal.position.positionId === positionId ? deal : undefined

@@ -9,9 +9,9 @@ import { leavePages } from './leavePages'
 import { dealToClose, dealToEdit } from './preparedDeals'
 
 export function usePerpetual() {
-  // One hold for all lists and pages: a detail page shows a running profit too.
+  // One subscription for all lists and pages: a detail page shows unrealised profit too.
   useLiveData('perpetual_position')
-  // A stop or a liquidation while the app was in the background has reached nobody.
+  // A stop or a liquidation may have been missed while the app was in the background.
   useWhileShown(() => getPerp().updateOrderPosition())
 
   useFloatView()

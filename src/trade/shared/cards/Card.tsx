@@ -1,21 +1,26 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
-import { StyleSheet, View } from 'react-native'
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
 import { Svgs } from '@/assets/Svgs'
 import { Svg } from '@/components/pictures/Svg'
 import { Pressable } from '@/components/press/Pressable'
+import { useLive } from '@/components/sight/useLive'
 import { Text } from '@/components/text/Text'
 import { appTheme } from '@/core/theme/appTheme'
+import { selfContained } from '@/platform/selfContained'
 import { IconButton } from '../IconButton'
 import { popupWindow } from '../popupWindow'
 
 const { colors } = appTheme
 
+/** With a function, a new price re-renders only this line, not the card. */
+type Line = string | (() => string)
+
 export type Cell = {
   label: string
-  /** Several values stand one under the other. With a function, a new price draws this cell and not the card. */
-  value: string | string[] | (() => string | string[])
+  /** Several values are stacked vertically. */
+  value: Line | Line[]
   color?: string
 }
 
@@ -23,7 +28,7 @@ type Props = {
   /** "BTC" and "USDT". */
   name: string
   quote?: string
-  /** Stands under the name, such as a `Profit`. */
+  /** Shown under the name, such as a `Profit`. */
   children?: ReactNode
   tags?: ReactNode
   /** Two to a row, at the right. */
@@ -39,21 +44,23 @@ type Props = {
 
 type CellProps = { cell: Cell; isEnd: boolean }
 
-const CellValue = observer(({ cell: { value, color = colors.black }, isEnd }: CellProps) =>
-  [typeof value === 'function' ? value() : value].flat().map((line, place) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: a line is known by its place.
-    <Text key={place} numberOfLines={1} style={[styles.value, isEnd && styles.end, { color }]}>
-      {line}
-    </Text>
-  )),
-)
+type ValueProps = { line: Line; style: StyleProp<TextStyle> }
 
-const CellView = ({ cell, isEnd }: CellProps) => (
-  <View role="group" aria-label={cell.label} style={styles.cell}>
+const Value = observer(({ line, style }: ValueProps) => (
+  <Text numberOfLines={1} style={style}>
+    {useLive(typeof line === 'function' ? line : () => line)}
+  </Text>
+))
+
+const CellView = ({ cell: { label, value, color = colors.black }, isEnd }: CellProps) => (
+  <View role="group" aria-label={label} style={styles.cell}>
     <Text numberOfLines={1} style={[styles.label, isEnd && styles.end]}>
-      {cell.label}
+      {label}
     </Text>
-    <CellValue cell={cell} isEnd={isEnd} />
+    {[value].flat().map((line, place) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: a line is known by its place.
+      <Value key={place} line={line} style={[styles.value, isEnd && styles.end, { color }]} />
+    ))}
   </View>
 )
 
@@ -65,7 +72,7 @@ export function Card(props: Props) {
   const { name, quote, children, tags, cells, isFocus = false, onPress, onDetail, remove, actions } = props
   const { t } = useTranslation()
   return (
-    // The card holds buttons and so can't be one; its name is the button for keyboards and screen readers.
+    // The card contains buttons, so it can't be one. Its name is the button for keyboards and screen readers.
     <Pressable
       testID="trade-card"
       role="group"
@@ -111,6 +118,7 @@ export function Card(props: Props) {
 
 const styles = StyleSheet.create({
   card: {
+    ...selfContained,
     flexDirection: 'row',
     gap: 8,
     paddingHorizontal: popupWindow.gutter,
@@ -122,10 +130,19 @@ const styles = StyleSheet.create({
   name: { fontSize: 15, fontWeight: '600' },
   quote: { fontSize: 12, color: colors.grey8 },
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: 4 },
-  actions: { flexGrow: 1, flexDirection: 'row', alignItems: 'flex-end', marginLeft: -10, marginVertical: -8 },
-  cells: { flex: 1, gap: 10 },
+  actions: {
+    flexGrow: 1,
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    marginLeft: -10,
+    marginTop: -4,
+    marginBottom: -10,
+  },
+  // The card handles the press. Otherwise a browser fires pointer events for each cell that scrolls under the
+  // mouse.
+  cells: { flex: 1, gap: 10, pointerEvents: 'none' },
   pair: { flexDirection: 'row', justifyContent: 'space-between', gap: 6 },
-  // A long label takes the room that its neighbour leaves, but not that of its price.
+  // A long label may use its neighbour's free space, but never pushes out its price.
   cell: { flexShrink: 1, minWidth: 62, gap: 2 },
   label: { fontSize: 10, lineHeight: 14, color: colors.grey8 },
   value: { fontSize: 12, lineHeight: 16, fontWeight: '500', fontVariant: ['tabular-nums'] },

@@ -12,15 +12,15 @@ const { colors } = appTheme
 const tabsBesideLink = 3
 
 /** `len` counts the list's rows; 0 shows no badge. */
-export type ListTab = { text: string; value: number; len?: number }
+type ListTab = { text: string; value: number; len?: number }
 
 type Props = {
   tabs: ListTab[]
   value: number
   onChange: (value: number) => void
-  /** Stands at the right, such as "Close All". */
+  /** Shown at the right, such as "Close All". */
   link?: { text: string; onPress: () => void }
-  /** Stands at the right too. */
+  /** Also shown at the right. */
   children?: ReactNode
 }
 
@@ -34,19 +34,27 @@ export function ListTabs({ tabs, value, onChange, link, children }: Props) {
   )
   return (
     <>
-      <View style={styles.row}>
-        <ScrollView horizontal showsHorizontalScrollIndicator={false}>
-          <View accessibilityRole="tablist" style={styles.tabs}>
+      <View style={[styles.row, isCrowded && styles.crowdedRow]}>
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.fill}>
+          <View accessibilityRole="tablist" style={[styles.tabs, isCrowded && styles.crowdedTabs]}>
             {tabs.map((tab) => (
               <PressableOpacity
                 key={tab.value}
                 accessibilityRole="tab"
                 aria-selected={tab.value === value}
                 hitSlop={{ top: 8, bottom: 8 }}
-                style={[styles.tab, isCrowded && styles.narrow, tab.value === value && styles.chosen]}
+                style={[styles.tab, isCrowded && styles.crowdedTab, tab.value === value && styles.chosen]}
                 onPress={() => onChange(tab.value)}
               >
-                <Text style={[styles.text, tab.value === value && styles.chosenText]}>{tab.text}</Text>
+                <Text
+                  style={[
+                    styles.text,
+                    isCrowded && styles.crowdedText,
+                    tab.value === value && styles.chosenText,
+                  ]}
+                >
+                  {tab.text}
+                </Text>
                 {!!tab.len && <Badge value={tab.len} badgeStyle={styles.badge} textStyle={styles.count} />}
               </PressableOpacity>
             ))}
@@ -72,9 +80,13 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
     borderRadius: 6,
   },
-  narrow: { paddingHorizontal: 6 },
   chosen: { backgroundColor: colors.grey6 },
   text: { fontSize: 13, fontWeight: '500', color: colors.grey8 },
+  fill: { flexGrow: 1 },
+  crowdedRow: { paddingHorizontal: popupWindow.gutter - 6 },
+  crowdedTabs: { flexGrow: 1, justifyContent: 'space-between', gap: 0 },
+  crowdedTab: { gap: 4, paddingHorizontal: 6 },
+  crowdedText: { fontSize: 12 },
   chosenText: { color: colors.black },
   badge: {
     minWidth: 16,

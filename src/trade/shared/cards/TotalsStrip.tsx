@@ -10,7 +10,7 @@ const { colors } = appTheme
 
 type Props = { pnlLabel: string; pnl: Signed; rate: Signed; totalLabel: string; total: string }
 
-/** Under a list of positions: their profit or loss together, and what the account holds. */
+/** Under a list of positions: their total profit or loss, and the account's balance. */
 export const TotalsStrip = observer(({ pnlLabel, pnl, rate, totalLabel, total }: Props) => (
   <View style={styles.strip}>
     <View role="group" aria-label={pnlLabel}>

@@ -1,45 +1,78 @@
 import { observer } from 'mobx-react-lite'
-import { type ComponentType, useCallback, useState } from 'react'
+import {
+  type ComponentType,
+  type ReactNode,
+  useCallback,
+  useEffect,
+  useLayoutEffect,
+  useMemo,
+  useState,
+} from 'react'
 import { StyleSheet, View } from 'react-native'
 import { FlatList } from '@/components/lists/FlatList'
 import { ListSkeleton } from '@/components/lists/ListSkeleton'
 import { LoadFailed } from '@/components/lists/LoadFailed'
 import { EmptyBox } from '@/components/pictures/EmptyBox'
+import { Sight } from '@/components/sight/Sight'
 import { Store } from '@/core/Store'
+import { RowsInSight } from './RowsInSight'
 import { useRowFocusReset } from './useRowFocus'
-
-const batch = 10
 
 type Props<Trade> = {
   store: { list: readonly Trade[]; isLoaded: boolean; hasFailed: boolean; refresh(): unknown }
   Row: ComponentType<{ item: Trade }>
   keyOf: (trade: Trade) => string
-  /** The context of the empty box. */
+  /** The `context` prop of the `EmptyBox` that an empty list shows. */
   empty: string
 }
 
-/** A list that comes whole. It says that there is nothing only once the server has said so. */
+type RowsProps<Trade> = Pick<Props<Trade>, 'Row' | 'keyOf'> & { trades: readonly Trade[] }
+type PlaceProps = { rows: RowsInSight; rowKey: string; children: ReactNode }
+
+function Place({ rows, rowKey, children }: PlaceProps) {
+  const sight = useMemo(() => rows.sightOf(rowKey), [rows, rowKey])
+  return (
+    <View onLayout={({ nativeEvent }) => rows.setRowHeight(rowKey, nativeEvent.layout.height)}>
+      <Sight value={sight}>{children}</Sight>
+    </View>
+  )
+}
+
+/**
+ * Rendering a card takes longer than a frame, so cards are rendered ahead, a few at a time, and kept mounted.
+ * Only the visible ones follow the prices.
+ */
+function Rows<Trade>({ trades, Row, keyOf }: RowsProps<Trade>) {
+  const [rows] = useState(() => new RowsInSight())
+  useEffect(() => rows.start(), [rows])
+  useLayoutEffect(() => rows.setKeys(trades.map(keyOf)), [rows, trades, keyOf])
+  const renderItem = useCallback(
+    ({ item }: { item: Trade }) => (
+      <Place rows={rows} rowKey={keyOf(item)}>
+        <Row item={item} />
+      </Place>
+    ),
+    [rows, Row, keyOf],
+  )
+  return (
+    <FlatList
+      data={trades}
+      keyExtractor={keyOf}
+      renderItem={renderItem}
+      initialNumToRender={10}
+      maxToRenderPerBatch={8}
+      windowSize={61}
+      showsVerticalScrollIndicator={false}
+      onLayout={({ nativeEvent }) => rows.setListHeight(nativeEvent.layout.height)}
+      onScroll={({ nativeEvent }) => rows.setOffset(nativeEvent.contentOffset.y)}
+    />
+  )
+}
+
+/** A list without paging. It shows the empty state only after the server has responded. */
 export const TradeList = observer(<Trade,>({ store, Row, keyOf, empty }: Props<Trade>) => {
   useRowFocusReset()
-  const renderItem = useCallback(({ item }: { item: Trade }) => <Row item={item} />, [Row])
-  const [hasMoved, setHasMoved] = useState(false)
-
-  if (store.list.length) {
-    return (
-      <FlatList
-        data={store.list}
-        keyExtractor={keyOf}
-        renderItem={renderItem}
-        // The list keeps its first rows drawn for good, also when they are far out of view.
-        initialNumToRender={hasMoved ? 1 : batch}
-        maxToRenderPerBatch={batch}
-        // Every drawn row follows the quotes, so few are drawn beyond those in view.
-        windowSize={3}
-        showsVerticalScrollIndicator={false}
-        onScroll={() => setHasMoved(true)}
-      />
-    )
-  }
+  if (store.list.length) return <Rows trades={store.list} Row={Row} keyOf={keyOf} />
   if (store.isLoaded || !Store.login) return <EmptyBox context={empty} />
   if (store.hasFailed) return <LoadFailed onRetry={() => store.refresh()} />
   return (

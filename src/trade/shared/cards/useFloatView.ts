@@ -2,7 +2,9 @@ import { useEffect } from 'react'
 import { Platform } from 'react-native'
 import { useTradeMode } from '../TradeMode'
 
-/** For a body of the positions sheet: on iOS, a page that scrolled under it is drawn anew when it goes. */
+/**
+ * For a body of the positions sheet. On iOS, a page that scrolled behind it must be redrawn when it unmounts.
+ */
 export function useFloatView() {
   const { SheetPosition } = useTradeMode()
   useEffect(() => {

@@ -10,7 +10,7 @@ const replacedPages = ['productPage', 'spotPage', 'perpetualPage']
 export function useRowFocus(kind: KindName, itemKey: string, code: string) {
   const { SheetPosition } = useTradeMode()
   const { product, page, hasBook } = useTradeKind(kind)
-  // Only the two rows whose highlight changes are drawn again.
+  // Only the two rows whose highlight changes re-render.
   const highlight = useMemo(
     () => computed(() => SheetPosition.focusItemKey.startsWith(`${itemKey}_`)),
     [SheetPosition, itemKey],
@@ -27,7 +27,7 @@ export function useRowFocus(kind: KindName, itemKey: string, code: string) {
   return { isFocus: highlight.get(), handleChart }
 }
 
-/** For their list: no row stays highlighted when it goes. */
+/** For the list: clears the highlight when it unmounts. */
 export function useRowFocusReset() {
   const { SheetPosition } = useTradeMode()
   useEffect(() => () => SheetPosition.setFocusItemKey(''), [SheetPosition])

@@ -12,7 +12,7 @@ const { colors } = appTheme
 
 type Props = { label: string; value: string; onAddFunds: () => void }
 
-/** What the user has to trade with; a press leads to more. A guest sees "--". */
+/** The available balance; a press adds funds. A guest sees "--". */
 export const AvailableRow = observer(({ label, value, onAddFunds }: Props) => {
   const { t } = useTranslation()
   if (!Store.login) return <DetailRow isSmall label={label} value="--" color={colors.grey5} />

@@ -4,7 +4,7 @@ import { appTheme } from '@/core/theme/appTheme'
 
 const { colors } = appTheme
 
-/** A line under a field: a hint, or what is wrong with it. */
+/** A line under a field: a hint or an error. */
 export const FieldNote = ({ text, isError = false }: { text?: string; isError?: boolean }) =>
   text ? (
     <Text role={isError ? 'alert' : undefined} style={[styles.note, isError && styles.error]}>

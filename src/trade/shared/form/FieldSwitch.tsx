@@ -9,7 +9,10 @@ const { colors } = appTheme
 
 type Props = { text: string; isSmall?: boolean; style?: StyleProp<ViewStyle>; onPress?: () => void }
 
-/** The current one of two choices, such as "Market" or "Limit"; a press takes the other. Without `onPress` only the word. */
+/**
+ * Shows one of two choices, such as "Market" or "Limit"; a press switches. Without `onPress` it is plain
+ * text.
+ */
 export function FieldSwitch({ text, isSmall = false, style, onPress }: Props) {
   const { t } = useTranslation()
   const word = (

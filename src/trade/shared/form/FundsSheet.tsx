@@ -16,7 +16,7 @@ const height = 266
 const usdt = { coin: 'USDT', configName: 'USDT' }
 const icons = Svgs.home.new
 
-const ways = [
+const fundingOptions = [
   { name: 'deposit', icon: icons.deposit, size: 30, open: () => navigator.navigate('depositPage', usdt) },
   {
     name: 'transfer',
@@ -41,7 +41,7 @@ function OpenSheet({ onClose }: { onClose: () => void }) {
         <Text accessibilityRole="header" style={styles.title}>
           {t('tradeSheet.fundsSheet.title')}
         </Text>
-        {ways.map(({ name, icon, size, open }) => (
+        {fundingOptions.map(({ name, icon, size, open }) => (
           <PressableOpacity key={name} style={styles.row} onPress={() => handleWay(open)}>
             <View style={styles.icon}>
               <Svg source={icon} height={size} adaptive={false} stroke={colors.black} />
@@ -58,7 +58,7 @@ function OpenSheet({ onClose }: { onClose: () => void }) {
   )
 }
 
-/** The ways to more USDT in the spot account. Each leaves the trade panel. */
+/** Offers deposit, transfer and purchase of USDT. Each hides the trade panel. */
 export const FundsSheet = ({ visible, onClose }: { visible: boolean; onClose: () => void }) =>
   visible ? <OpenSheet onClose={onClose} /> : null
 

@@ -15,14 +15,14 @@ type Props = {
   /** The plain text. The field adds thousands separators while it has no focus. */
   value: string
   placeholder?: string
-  /** Stands before the figure, such as "$". */
+  /** Shown before the number, such as "$". */
   prefix?: string
   /** Shows the value in grey and takes no typing. */
   isReadOnly?: boolean
   hasError?: boolean
   /** Offers a minus on the keyboard. */
   isSigned?: boolean
-  /** Stands at the right: a unit, or with `onUnitPress` a switch such as the order type. */
+  /** Shown at the right: a unit, or with `onUnitPress` a switch such as the order type. */
   unit?: string
   unitWidth?: number
   inputRef?: RefObject<Field | null>
@@ -38,7 +38,7 @@ type Props = {
 // Only this iOS keyboard has a minus.
 const signedKeyboard = Platform.OS === 'ios' ? 'numbers-and-punctuation' : 'numeric'
 
-/** A figure to type, under its label. */
+/** A number input with its label above. */
 export function NumberField(props: Props) {
   const { label, value, prefix, isReadOnly = false, hasError = false, unit, unitWidth = 96 } = props
   const ownRef = useRef<Field>(null)

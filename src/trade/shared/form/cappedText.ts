@@ -1,9 +1,9 @@
-import { numRoundToStr } from '@/core/numbers/format'
+import { cutPadded } from '@/core/numbers/cut'
 import { decimalOf, type Figure } from '@/core/numbers/math'
 import { typedDecimal } from '@/core/numbers/typedDecimal'
 
-/** What a field keeps of a typed text: nothing of one with two points, and the cap in place of more. */
+/** Cleans a typed number and limits it to the cap. A text with two decimal points gives undefined. */
 export function cappedText(typed: string, digits: number, cap: Figure) {
   const text = typedDecimal(typed, digits)
-  return text !== undefined && decimalOf(text).gt(decimalOf(cap)) ? numRoundToStr(cap, '0', digits) : text
+  return text !== undefined && decimalOf(text).gt(decimalOf(cap)) ? cutPadded(cap, digits) : text
 }

@@ -5,7 +5,7 @@ import type { Field } from '@/components/inputs/TextInput'
 export function useLimitFocus(isMarket: boolean) {
   const field = useRef<Field>(null)
   const wasMarket = useRef(isMarket)
-  // The field can take the focus only once it is drawn as a field to type in.
+  // The field can take the focus only after it has rendered as editable.
   useEffect(() => {
     if (wasMarket.current && !isMarket) field.current?.focus()
     wasMarket.current = isMarket

@@ -20,13 +20,13 @@ type Props = {
   sideText?: string
   /** Such as "Isolated 10X". */
   terms?: string
-  /** Sends the order. The button takes no press until the promise has settled. */
+  /** Sends the order. The button ignores presses until the promise has settled. */
   onConfirm: () => Promise<unknown>
   /** The order's figures, as `DetailRow`s. */
   children: ReactNode
 }
 
-/** The last look at an order before it is sent. */
+/** Shows an order for confirmation before it is sent. */
 export const ConfirmPage = observer(
   ({ kind, pair = '', isBuy, sideText, terms, onConfirm, children }: Props) => {
     const { t } = useTranslation()

@@ -44,13 +44,13 @@ const Shortcut = observer(({ label, count = 0, onPress, children }: ShortcutProp
 
 type Props = {
   kind: KindName
-  /** Told before the positions sheet opens. */
+  /** Called before the positions sheet opens. */
   onPositions?: () => void
   /** The buttons that place the order. */
   children: ReactNode
 }
 
-/** The foot of an order form. A guest gets the way to sign in and nothing else. */
+/** The footer of an order form. A guest gets only the login button. */
 export const OrderFooter = observer(({ kind, onPositions, children }: Props) => {
   const { t } = useTranslation()
   const { Panel, PositionPanel } = useTradeMode()

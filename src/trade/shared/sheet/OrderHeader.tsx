@@ -1,25 +1,26 @@
 import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { Svgs } from '@/assets/Svgs'
 import { Svg } from '@/components/pictures/Svg'
 import { PressableOpacity } from '@/components/press/PressableOpacity'
+import { KindLabel } from '@/components/text/KindLabel'
 import { Text } from '@/components/text/Text'
 import { appTheme } from '@/core/theme/appTheme'
 import { DemoBadge } from '../../demo/DemoBadge'
 import { IconButton } from '../IconButton'
 import type { KindName } from '../tradeKinds'
 import { SheetHeader } from './SheetHeader'
-import { useOrderHeader } from './useOrderHeader'
+import { useHeader } from './useHeader'
 
 const { colors } = appTheme
 
 type Props = { kind: KindName; pair?: string; onDrawerOpen?: () => void }
 
-/** The head of an order form: the product, and the ways to the markets, its chart, its book and the settings. */
+/** An order form's header: the product, and buttons for the markets, chart, order book and settings. */
 export const OrderHeader = observer(({ kind, pair, onDrawerOpen }: Props) => {
   const { t } = useTranslation()
-  const header = useOrderHeader(kind)
+  const header = useHeader(kind)
   const handleProductPress = () => {
     onDrawerOpen?.()
     header.handleDrawerOpen()
@@ -57,17 +58,16 @@ export const OrderHeader = observer(({ kind, pair, onDrawerOpen }: Props) => {
         <Text numberOfLines={1} style={styles.pair}>
           {pair}
         </Text>
-        <View style={styles.divider} />
-        <Text style={styles.kind}>{t(header.label)}</Text>
-        <DemoBadge />
+        <KindLabel text={t(header.label)} style={styles.kind} />
+        <DemoBadge badgeStyle={styles.demo} />
       </PressableOpacity>
     </SheetHeader>
   )
 })
 
 const styles = StyleSheet.create({
-  product: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 8, height: 44 },
-  pair: { flexShrink: 1, fontSize: 16, fontWeight: '600' },
-  divider: { width: 1, height: 12, backgroundColor: colors.grey7 },
+  product: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', height: 44 },
+  pair: { flexShrink: 1, marginLeft: 8, fontSize: 16, fontWeight: '600' },
   kind: { fontSize: 13, color: colors.grey8 },
+  demo: { marginLeft: 8 },
 })

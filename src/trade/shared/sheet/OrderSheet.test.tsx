@@ -64,7 +64,7 @@ it('gets its prices over a list of the other channel, as long as it is in view',
   Storage.setMarketTab(tab)
 })
 
-it('leaves the confirm page when the product changes, and when the sheet goes', () => {
+it('leaves the confirm page when the product changes, and when the sheet closes', () => {
   open()
   openConfirm()
   act(() => MarginPanel.setPanel('ETHUSDT'))
@@ -96,7 +96,7 @@ it('sends one order at a time, also from a sheet that was opened again', async (
   expect(send).toHaveBeenCalledTimes(1)
 })
 
-it('hides the panel when the slide has ended, or when the sheet is taken away before', async () => {
+it('hides the panel when the slide has ended, or when the sheet unmounts earlier', async () => {
   open()
   await press('Close')
   expect(Panel.visible).toBe(true)

@@ -11,11 +11,11 @@ type Body = 'form' | 'confirm' | 'settings'
 
 type Props = Record<Body, ReactNode> & {
   kind: KindName
-  /** The form and the confirm page grow beyond theirs when their content needs it. */
+  /** Height of each body. The form and the confirm page grow when their content needs it. */
   heights: Record<Body, number>
-  /** Holds the form to its height, so that it scrolls. */
+  /** Keeps the form at its height, so that it scrolls. */
   isFormFixed?: boolean
-  /** Reads what else names the product that an order would go to, besides the panel's own code. */
+  /** Reads the engine's current contract, where that can differ from the panel's code. */
   contract?: () => unknown
 }
 
@@ -31,7 +31,7 @@ export const OrderSheet = observer((props: Props) => {
     }
   }, [props.kind])
 
-  // The confirm page belongs to the product that it was opened for: no other has been checked and prepared.
+  // The confirm page is valid only for the product that it was opened for: no other has been validated.
   useEffect(() => {
     const leaveConfirm = () => {
       if (product.panelFunction === bodies.confirm) product.setPanelFunction(bodies.form)
@@ -47,7 +47,7 @@ export const OrderSheet = observer((props: Props) => {
 
   const body =
     (['confirm', 'settings'] as const).find((name) => bodies[name] === product.panelFunction) ?? 'form'
-  // A sheet may come back on its settings after another kind has shown its own.
+  // The sheet may reopen on its settings after another kind of product has changed the settings tab.
   useLayoutEffect(() => {
     if (body === 'settings') SheetSettings.setTabIndex(type)
   }, [body, type])

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 import { popupWindow } from '../popupWindow'
 
-/** What lies between a sheet's header and its footer. It scrolls where the sheet is too low for it. */
+/** The content between a sheet's header and footer. It scrolls when it doesn't fit. */
 export const SheetBody = ({ gap = popupWindow.gap, children }: { gap?: number; children: ReactNode }) => (
   <ScrollView
     bounces={false}

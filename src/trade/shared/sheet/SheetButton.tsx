@@ -8,10 +8,10 @@ const { colors } = appTheme
 
 type Props = {
   title: string
-  /** Stands before the title. */
+  /** Shown before the title. */
   icon?: IconName
   color?: string
-  /** Only a grey outline: a choice that is not the current one, or the lesser of two ways. */
+  /** Only a grey outline: an unselected choice, or a secondary action. */
   isOutlined?: boolean
   disabled?: boolean
   isSending?: boolean

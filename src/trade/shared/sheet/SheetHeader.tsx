@@ -10,11 +10,11 @@ const { colors } = appTheme
 
 type Props = {
   title?: string
-  /** Follows the title in grey. */
+  /** Follows the title in grey. Include the separator, as in "| Margin Position". */
   subTitle?: string
-  /** Stands after the title: tags, or a control in its place. */
+  /** Shown after the title: tags, or a control that replaces it. */
   children?: ReactNode
-  /** Icon buttons before the cross. */
+  /** Icon buttons before the close button. */
   actions?: ReactNode
   onClose: () => void
 }
@@ -27,7 +27,7 @@ export function SheetHeader({ title, subTitle, children, actions, onClose }: Pro
         {title !== undefined && (
           <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
             {title}
-            {subTitle !== undefined && <Text style={styles.subTitle}>{subTitle}</Text>}
+            {!!subTitle && <Text style={styles.subTitle}>{` ${subTitle.trim().replace(/ +/g, ' ')}`}</Text>}
           </Text>
         )}
         {children}
@@ -50,5 +50,5 @@ const styles = StyleSheet.create({
   },
   start: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
   title: { flexShrink: 1, fontSize: 16, fontWeight: '600' },
-  subTitle: { fontSize: 14, color: colors.grey8 },
+  subTitle: { fontSize: 13, color: colors.grey8 },
 })

@@ -5,7 +5,7 @@ import { SheetButton } from './SheetButton'
 
 type Props = { isBuy: boolean; isSending?: boolean; onPress: (isBuy: boolean) => void }
 
-/** Buy and Sell; the chosen side is filled. While an order is on its way, neither takes a press. */
+/** Buy and Sell; the chosen side is filled. Both ignore presses while an order is being sent. */
 export const SideButtons = observer(({ isBuy, isSending = false, onPress }: Props) => {
   const { t } = useTranslation()
   return [true, false].map((side) => (

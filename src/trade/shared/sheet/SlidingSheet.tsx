@@ -9,13 +9,13 @@ import { useSlidingSheet } from './useSlidingSheet'
 
 type Props = {
   height: number
-  /** The height is only the least: the sheet grows with its content. */
+  /** `height` is the minimum: the sheet grows with its content. */
   grows?: boolean
   children: ReactNode
 }
 
-/** Lifts the sheet over the keyboard. Only iOS needs it: elsewhere the app's root makes the room. */
-const KeyboardRoom = observer(() => {
+/** Lifts the sheet over the keyboard. Only iOS needs it: elsewhere the app's root makes space. */
+const KeyboardSpacer = observer(() => {
   const { SheetPosition } = useTradeMode()
   const keyboard = useKeyboardHeight()
   useEffect(() => {
@@ -32,7 +32,7 @@ function Shown({ height, grows = false, children }: Props) {
     <View style={styles.window}>
       <Animated.View testID="trade-sheet" style={[styles.sheet, slide]} onLayout={handleLayout}>
         <View style={grows ? { minHeight: height } : { height }}>{children}</View>
-        {Platform.OS === 'ios' && <KeyboardRoom />}
+        {Platform.OS === 'ios' && <KeyboardSpacer />}
       </Animated.View>
     </View>
   )

@@ -1,7 +1,8 @@
 import { useEffect, useRef } from 'react'
-import type { LayoutChangeEvent } from 'react-native'
+import { type LayoutChangeEvent, useWindowDimensions } from 'react-native'
 import { useAnimatedStyle, useSharedValue, withSpring, withTiming } from 'react-native-reanimated'
 import type { Modal, Slide } from '../../sheet/panels/Panel'
+import { sheetEdge } from './sheetEdge'
 
 const slideOutTime = 300
 const spring = { duration: 400, dampingRatio: 1 }
@@ -11,6 +12,12 @@ const atOnce: Slide = (done) => done()
 export function useSlidingSheet(panel: Modal, firstHeight: number) {
   const offset = useSharedValue(panel.stopAnimate ? 0 : firstHeight)
   const height = useRef(firstHeight)
+  const windowHeight = useWindowDimensions().height
+
+  useEffect(() => {
+    sheetEdge.setTop(windowHeight - firstHeight)
+    return () => sheetEdge.setTop()
+  }, [windowHeight, firstHeight])
 
   useEffect(() => {
     let leaving: { done: () => void; timer: ReturnType<typeof setTimeout> } | undefined
@@ -22,6 +29,7 @@ export function useSlidingSheet(panel: Modal, firstHeight: number) {
     }
     const slideOut: Slide = (done) => {
       if (leaving) return
+      sheetEdge.setTop()
       offset.value = withTiming(height.current, { duration: slideOutTime })
       leaving = { done, timer: setTimeout(finish, slideOutTime) }
     }
@@ -30,7 +38,7 @@ export function useSlidingSheet(panel: Modal, firstHeight: number) {
     offset.value = withSpring(0, spring)
     return () => {
       if (panel.animateOut === slideOut) panel.setAnimateOut(atOnce)
-      // A sheet that is taken away in mid-slide must not leave its panel counted as shown.
+      // A sheet that unmounts in mid-slide must not leave its panel marked as shown.
       finish()
     }
   }, [panel, offset])

@@ -12,7 +12,7 @@ const iconSize = 14
 
 export type Line = {
   label: string
-  /** Drawn as it is. */
+  /** Shown without formatting. */
   text?: string | number
   /** True draws the value in the fall colour, false in the rise colour. */
   isNegative?: boolean

@@ -4,7 +4,7 @@ import { clipboard } from '@/platform/clipboard'
 import { renderScreen } from '@/testing/renderScreen'
 import { DetailSheet } from './DetailSheet'
 
-it('colours values by their sign, and copies an id as it stands', () => {
+it('colours values by their sign, and copies an id unformatted', () => {
   const copy = jest.spyOn(clipboard, 'copy').mockResolvedValue(true)
   const profits = [
     { label: 'Profit', text: '+2.00', isNegative: false },

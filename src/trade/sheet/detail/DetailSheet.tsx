@@ -13,7 +13,7 @@ const { colors } = appTheme
 
 export type DetailSheetProps = {
   title?: string
-  /** Brings its own separator, such as "| Margin Position". */
+  /** Include the separator, as in "| Margin Position". */
   subTitle?: string
   onClose?: () => void
   badge?: { isBuy?: boolean; types?: string; status?: string | false }
@@ -32,7 +32,7 @@ export function DetailSheet({
 }: DetailSheetProps) {
   return (
     <View style={styles.sheet}>
-      <SheetHeader title={title} subTitle={subTitle && ` ${subTitle.trim()}`} onClose={() => onClose?.()} />
+      <SheetHeader title={title} subTitle={subTitle} onClose={() => onClose?.()} />
       <ScrollView contentContainerStyle={styles.body}>
         <View style={styles.badges}>
           {badge.isBuy !== undefined && <SideTag isBuy={badge.isBuy} />}

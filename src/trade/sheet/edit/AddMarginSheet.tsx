@@ -12,8 +12,8 @@ import { type AddMarginOptions, useAddMarginSheet } from './useAddMarginSheet'
 
 const { colors } = appTheme
 
-/** A figure of the position now, and with `estimate` after the change. */
-export type MarginInfo = {
+/** A current figure of the position; `estimate` is its value after the change. */
+type MarginInfo = {
   label: string
   origin: string
   estimate?: string
@@ -21,11 +21,11 @@ export type MarginInfo = {
   estimateIsTag?: boolean
 }
 
-export type AddMarginSheetProps = EditSheetProps &
+type AddMarginSheetProps = EditSheetProps &
   AddMarginOptions & {
     label: string
     placeholder?: string
-    /** Whether margin is added or taken, in words; shown as a switch. */
+    /** Label of the switch between adding and removing margin. */
     marginType?: string
     onTypeChange?: () => void
     errMsg?: string
@@ -41,12 +41,10 @@ const InfoRow = ({ label, origin, estimate, originIsTag, estimateIsTag }: Margin
   <DetailRow label={label}>
     <Value text={origin} isTag={originIsTag} />
     {!!estimate && (
-      <>
+      <View style={styles.estimate}>
         <Icon name="fa-regular fa-arrow-right" size={12} color={colors.grey8} />
-        <View style={styles.estimate}>
-          <Value text={estimate} isTag={estimateIsTag} />
-        </View>
-      </>
+        <Value text={estimate} isTag={estimateIsTag} />
+      </View>
     )}
   </DetailRow>
 )
@@ -80,12 +78,19 @@ const OpenSheet = observer((props: AddMarginSheetProps) => {
   )
 })
 
-/** Takes an amount of margin to add to a position, or to take from it. */
+/** Asks for an amount of margin to add to a position or to remove from it. */
 export const AddMarginSheet = (props: AddMarginSheetProps) =>
   props.visible ? <OpenSheet {...props} /> : null
 
 const styles = StyleSheet.create({
   infos: { marginTop: 4, paddingTop: 6, borderTopWidth: 1, borderTopColor: colors.grey4 },
   value: { fontSize: 13, fontWeight: '500', fontVariant: ['tabular-nums'] },
-  estimate: { minWidth: 84, alignItems: 'flex-end' },
+  estimate: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 6,
+    minWidth: 92,
+    paddingLeft: 8,
+  },
 })

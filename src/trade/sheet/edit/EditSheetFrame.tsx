@@ -24,7 +24,7 @@ export type EditSheetProps = {
 
 type Props = Pick<EditSheetProps, 'height' | 'heightWithOpenKeyboard' | 'pair' | 'subTitle'> & {
   disabled: boolean
-  /** Gets what closes the sheet. Confirm takes no other press until what it returns has settled. */
+  /** Receives a function that closes the sheet. Confirm ignores presses until the result has settled. */
   onConfirm: (close: () => void) => unknown
   onClosed: () => void
   children: ReactNode

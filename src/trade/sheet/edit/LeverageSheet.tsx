@@ -15,14 +15,14 @@ import { type LeverageOptions, useLeverageSheet } from './useLeverageSheet'
 
 const { colors } = appTheme
 
-export type LeverageSheetProps = EditSheetProps &
+type LeverageSheetProps = EditSheetProps &
   LeverageOptions & {
     label: string
     placeholder?: string
     errMsg?: string
     tip1?: string
     tip2?: string
-    /** The largest position value that a leverage allows; it ends the first tip. */
+    /** The largest position value that a leverage allows. Shown at the end of the first tip. */
     getMaxVolume?: (leverage: string) => string
     /** Both are called on Confirm, one after the other; one of them closes the sheet. */
     onChange: (leverage: string, close: () => void) => unknown
@@ -89,7 +89,7 @@ const OpenSheet = observer((props: LeverageSheetProps) => {
   )
 })
 
-/** Takes a whole-number leverage, typed or stepped. */
+/** Asks for a whole-number leverage, typed or stepped. */
 export const LeverageSheet = (props: LeverageSheetProps) => (props.visible ? <OpenSheet {...props} /> : null)
 
 const styles = StyleSheet.create({

@@ -9,7 +9,7 @@ import { TpslLeg } from './TpslLeg'
 import type { TpslValue } from './tpslValue'
 import { type PriceTypes, type TpslOptions, useTpslSheet } from './useTpslSheet'
 
-export type TpslSheetProps = EditSheetProps &
+type TpslSheetProps = EditSheetProps &
   Omit<TpslOptions, 'isBuy'> & {
     info?: { isBuy?: boolean; types?: string; entryPrice?: string; markPrice?: string }
     priceTypeVisible?: boolean

@@ -34,7 +34,7 @@ it.each([
   expect([value.slPrice, value.lossRate, value.loss, value.tpPrice]).toEqual([...texts, '110.00'])
 })
 
-it('opens from trigger prices, of which the number 0 is none', () => {
+it('opens from trigger prices, where the number 0 means not set', () => {
   const value = getInitValue({ ...perpetual, base: BASE.PRICE, data: { tpPrice: 110, slPrice: 0 } })
   expect(value).toEqual({ ...empty, tpPrice: '110', profitRate: '40.00', profit: '20.00' })
 })

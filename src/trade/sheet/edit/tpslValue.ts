@@ -14,7 +14,7 @@ import {
 export type TpslValue = Record<'tpPrice' | 'profitRate' | 'profit' | 'slPrice' | 'lossRate' | 'loss', string>
 export type TpslField = keyof TpslValue
 export type TpslData = Partial<Record<TpslField, string | number | null>>
-/** A leg goes by the name of its price. */
+/** A leg is named after its price field. */
 export type Leg = 'tpPrice' | 'slPrice'
 
 export const legFields = {
@@ -23,7 +23,7 @@ export const legFields = {
 } as const
 type Form = keyof (typeof legFields)[Leg]
 
-/** The position that the figures are worked out for. */
+/** The position that the figures are calculated for. */
 export type TpslTerms = {
   entryPrice: Figure
   totalOrPositionAmount: Figure
@@ -35,7 +35,7 @@ export type TpslTerms = {
 
 const noDigits = { price: 0, rate: 0, total: 0 }
 
-/** A leg with one form as given and the other two made of it, by way of the uncut price. */
+/** Takes one of a leg's three forms and calculates the other two from the uncut price. */
 function legFrom(leg: Leg, form: Form, text: string, terms: TpslTerms): Partial<TpslValue> {
   const { entryPrice: entry, totalOrPositionAmount: size, margin, isBuy, isPerp, digits = noDigits } = terms
   const price = {
@@ -54,7 +54,7 @@ function legFrom(leg: Leg, form: Form, text: string, terms: TpslTerms): Partial<
   }
 }
 
-/** A figure of the opening data as a field's text. The number 0 means that there is none. */
+/** An initial value as a field's text. The number 0 means "not set". */
 export const openingText = (value: TpslData[TpslField]): string => (value ? getFullNum(value) : '')
 
 /** The six texts with which a form opens. */
@@ -71,7 +71,7 @@ export function getInitValue({ base, data = {}, ...terms }: TpslTerms & { base: 
   for (const leg of ['tpPrice', 'slPrice'] as const) {
     const text = value[legFields[leg][form]]
     if (text) Object.assign(value, legFrom(leg, form, text, terms))
-    // At low leverage a stored amount can stand for a price below zero.
+    // At low leverage a stored amount can mean a price below zero.
     if (value[leg].startsWith('-')) value[leg] = ''
   }
   return value

@@ -1,6 +1,6 @@
 import { type Decimal, type Figure, math } from '@/core/numbers/math'
 
-/** What a caller's opening data holds: trigger prices, or amounts of profit and loss. */
+/** Whether the initial data holds trigger prices or amounts of profit and loss. */
 export const BASE = { PRICE: 'PRICE', PNL: 'PNL' } as const
 /** The price that a trigger watches. */
 export const PRICE = { LAST: 'LAST', MARK: 'MARK' } as const
@@ -11,15 +11,15 @@ export type Base = (typeof BASE)[keyof typeof BASE]
 export type PriceType = (typeof PRICE)[keyof typeof PRICE]
 export type Unit = (typeof UNIT)[keyof typeof UNIT]
 
-// Results get cut toward zero, and after a quotient that never ends 10 would come out as 9.99. So the work is done
-// with more digits than a result keeps, and the result is rounded.
-const Wide = math.clone({ DECIMAL_PLACES: 50, EXPONENTIAL_AT: 1e9, STRICT: false })
+// Results are truncated later, and after a repeating quotient 10 would become 9.99. So calculate with extra
+// digits, and round the result.
+const PreciseNumber = math.clone({ DECIMAL_PLACES: 50, EXPONENTIAL_AT: 1e9, STRICT: false })
 const asPrice = (value: Decimal) => new math(value.dp(30, math.ROUND_HALF_UP).toFixed())
 const asPnl = (value: Decimal) => new math(value.dp(12, math.ROUND_HALF_UP).toFixed())
 
-function wide(value: Figure): Decimal {
-  const decimal = new Wide(String(value ?? 0))
-  return decimal.isFinite() ? decimal : new Wide(0)
+function precise(value: Figure): Decimal {
+  const decimal = new PreciseNumber(String(value ?? 0))
+  return decimal.isFinite() ? decimal : new PreciseNumber(0)
 }
 
 const zero = new math(0)
@@ -29,7 +29,7 @@ const signOf = (isBuy?: boolean) => (isBuy ? 1 : -1)
 function pnlAt(entry: Decimal, size: Decimal, price: Decimal, isBuy?: boolean, isPerp?: boolean) {
   const gain = price.minus(entry).times(size).times(signOf(isBuy))
   if (isPerp) return gain
-  return entry.isZero() ? wide(0) : gain.div(entry)
+  return entry.isZero() ? precise(0) : gain.div(entry)
 }
 
 function priceAt(entry: Decimal, size: Decimal, pnl: Decimal, isBuy?: boolean, isPerp?: boolean) {
@@ -46,7 +46,9 @@ export function getTriggerPriceToPnl(
   isBuy?: boolean,
   isPerp = false,
 ): Decimal {
-  return asPnl(pnlAt(wide(entryPrice), wide(totalOrPositionAmount), wide(triggerPrice), isBuy, isPerp))
+  return asPnl(
+    pnlAt(precise(entryPrice), precise(totalOrPositionAmount), precise(triggerPrice), isBuy, isPerp),
+  )
 }
 
 /** The profit or loss at a trigger price, in percent of the margin. */
@@ -58,12 +60,12 @@ export function getTriggerPriceToPnlRate(
   isBuy?: boolean,
   isPerp = false,
 ): Decimal {
-  if (wide(margin).isZero()) return zero
-  const pnl = pnlAt(wide(entryPrice), wide(totalOrPositionAmount), wide(triggerPrice), isBuy, isPerp)
-  return asPnl(pnl.times(100).div(wide(margin)))
+  if (precise(margin).isZero()) return zero
+  const pnl = pnlAt(precise(entryPrice), precise(totalOrPositionAmount), precise(triggerPrice), isBuy, isPerp)
+  return asPnl(pnl.times(100).div(precise(margin)))
 }
 
-/** The price at which the position makes so many USDT. */
+/** The price at which the position's profit is the given amount of USDT. */
 export function getPnlToTriggerPrice(
   entryPrice: Figure,
   totalOrPositionAmount: Figure,
@@ -71,10 +73,10 @@ export function getPnlToTriggerPrice(
   isBuy?: boolean,
   isPerp = false,
 ): Decimal {
-  return priceAt(wide(entryPrice), wide(totalOrPositionAmount), wide(pnl), isBuy, isPerp)
+  return priceAt(precise(entryPrice), precise(totalOrPositionAmount), precise(pnl), isBuy, isPerp)
 }
 
-/** The price at which the position makes so many percent of its margin. */
+/** The price at which the position's profit is the given percentage of its margin. */
 export function getPnlRateToTriggerPrice(
   entryPrice: Figure,
   totalOrPositionAmount: Figure,
@@ -83,7 +85,7 @@ export function getPnlRateToTriggerPrice(
   isBuy?: boolean,
   isPerp = false,
 ): Decimal {
-  if (!isPerp && wide(margin).isZero()) return zero
-  const pnl = wide(pnlRate).times(wide(margin)).div(100)
-  return priceAt(wide(entryPrice), wide(totalOrPositionAmount), pnl, isBuy, isPerp)
+  if (!isPerp && precise(margin).isZero()) return zero
+  const pnl = precise(pnlRate).times(precise(margin)).div(100)
+  return priceAt(precise(entryPrice), precise(totalOrPositionAmount), pnl, isBuy, isPerp)
 }

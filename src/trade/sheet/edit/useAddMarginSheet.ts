@@ -5,14 +5,14 @@ import { typedDecimal } from '@/core/numbers/typedDecimal'
 export type AddMarginOptions = {
   digit: number
   checkExceeded: (amount: string) => boolean
-  /** Told every typed amount, and the empty one at opening and after closing. */
+  /** Called with every typed amount, and with "" at opening and after closing. */
   onChange: (amount: string) => void
 }
 
 export function useAddMarginSheet({ digit, checkExceeded, onChange }: AddMarginOptions) {
   const [margin, setMargin] = useState('')
   const report = useLatest(onChange)
-  // Callers keep the amount as pending: one left from a closed sheet would be sent from an empty field.
+  // Callers keep the amount as pending. Reset it, or an empty field would send the previous sheet's amount.
   useEffect(() => {
     report.current('')
     return () => report.current('')

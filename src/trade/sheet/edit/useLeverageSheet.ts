@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 
 export type LeverageOptions = {
-  /** The leverage in force. The field follows when it changes. */
+  /** The current leverage. The field follows when it changes. */
   value: string | number
   range: { min: number; max: number }
   checkExceeded: (leverage: string) => boolean

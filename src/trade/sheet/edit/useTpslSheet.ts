@@ -17,11 +17,11 @@ export type PriceTypes = Record<Leg, PriceType>
 
 export type TpslOptions = TpslTerms & {
   base: Base
-  /** What the position has now. It is read at opening. */
+  /** The position's current triggers. Read when the sheet opens. */
   data?: TpslData
   priceTypes?: Partial<PriceTypes>
   errMsg?: Partial<Record<TpslField, string>>
-  /** Whether a leg is out of range. They get its amount, and all six texts for who tests the prices. */
+  /** Whether a leg is out of range. Both checks receive its amount, and all six texts for checks by price. */
   checkPnlExceeded: (amount: string, value: TpslValue) => boolean
   checkLossExceeded: (amount: string, value: TpslValue) => boolean
 }
@@ -65,7 +65,7 @@ export function useTpslSheet(options: TpslOptions) {
   const isUnchanged = (leg: Leg) =>
     base === BASE.PNL ? isKept(legFields[leg].total) : isKept(leg) && priceType[leg] === storedTypes[leg]
   const isEmpty = legs.every((leg) => decimalOf(value[leg]).isZero()) && !data.profit && !data.loss
-  // A lone "." or "-" stands beside the figures of the edit before it.
+  // While a field holds only "." or "-", the other fields still show the previous edit.
   const isHalfTyped = Object.values(value).some((text) => text !== '' && !/\d/.test(text))
 
   const formOf = (leg: Leg): LegForm => {

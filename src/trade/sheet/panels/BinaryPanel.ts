@@ -3,7 +3,7 @@ import { trackerOf } from '../../binary/trackerOf'
 import { Modal, Panel } from './Panel'
 import { type Code, marginFormStream, ProductPanel } from './ProductPanel'
 
-/** Products of the game by `uid`. Their stream is that of the margin product they bet on. */
+/** Game products by `uid`. They use the quote stream of the margin product that they bet on. */
 export class Binary extends ProductPanel {
   static readonly PANEL_TRADE = 1
   static readonly PANEL_SETTINGS = 2

@@ -2,7 +2,7 @@ import { makeAutoObservable, observableRef, runInAction, when } from 'mobx'
 import { Storage } from '@/core/Storage'
 import { tradeStores } from '@/core/trading/tradeStores'
 
-/** A slide of the sheet on screen. It calls `done` once, when the panel is to count as shown or hidden. */
+/** Runs the sheet's slide animation. It calls `done` once, when the panel should count as shown or hidden. */
 export type Slide = (done: () => void) => void
 
 /** The trade panel: whether it is shown, for which kind of product, and as order form or as positions sheet. */
@@ -18,7 +18,7 @@ export class Modal {
   static readonly FROM_ORDER_SHEET = 2
 
   lockKey = '_user_lock'
-  /** Whether trade panel and product page follow each other to one product. Belongs to the device. */
+  /** Whether the trade panel and the product page stay on the same product. Stored per device. */
   locked = true
   visible = false
   /** Whether it was shown when the user left for a page that hides it. */
@@ -119,7 +119,7 @@ export class Modal {
         this.locked = kept
       })
     } catch {
-      // Linked, as on a new phone.
+      // Keep the default: linked.
     }
   }
 }

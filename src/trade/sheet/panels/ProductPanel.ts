@@ -2,26 +2,29 @@ import { action, makeObservable, observable, reaction, when } from 'mobx'
 import type { Modal } from './Panel'
 
 export type Code = string | null
-/** The panel whose order form has the stream. Panels on one channel share the place, so that a page keeps the other. */
+/**
+ * The panel whose order form holds the stream. Panels on one channel share this slot; the other is for the
+ * page.
+ */
 export type FormStream = { holder?: ProductPanel }
 
 /** Margin and Flarion products come over one channel. */
 export const marginFormStream: FormStream = {}
 
 /**
- * Which product of one kind the trade panel shows, and which the kind's page. Each holds the product's stream; the
- * channel has room for two, so what is dropped is always ended before what is taken starts.
+ * Tracks which product of one kind the trade panel shows, and which the product page shows. Each subscribes
+ * to its product's stream. The channel allows two, so the old stream always ends before the new one starts.
  */
 export abstract class ProductPanel {
   /** The product of the order form. */
   panel: Code = null
   /** The product of the page. */
   chart: Code = null
-  /** The last product of the page; at first the kind's leading product. */
+  /** The page's last product; initially the default product of this kind. */
   cache: Code = null
   /** The body of the order sheet, one of the kind's `PANEL_` constants. */
   panelFunction = 1
-  /** The product of the order form while the user is on a page that hides it for a moment. */
+  /** The order form's product, remembered while another page hides the form temporarily. */
   private awaited: Code = null
 
   protected constructor(
@@ -48,7 +51,7 @@ export abstract class ProductPanel {
   abstract unsetChart(): void
   protected abstract start(code: string): void
   protected abstract end(code: string): void
-  /** Read once the engine stands. */
+  /** Available once the engine has started. */
   protected get firstProduct(): Code | undefined {
     return undefined
   }
@@ -71,7 +74,7 @@ export abstract class ProductPanel {
     this.end(this.panel)
   }
 
-  /** Ends the stream of the product in a place and gives the place to another. */
+  /** Switches the order form or the page to another product, and its quote stream with it. */
   protected move(place: 'panel' | 'chart', code: Code) {
     if (place === 'panel') {
       this.endFormStream()
@@ -84,7 +87,7 @@ export abstract class ProductPanel {
     if (code) this.start(code)
   }
 
-  /** Follows the trade panel for the life of the app; called when the panel is complete. */
+  /** Follows the trade panel for the life of the app. Call it after the panel is fully constructed. */
   protected follow() {
     const { sheet, type } = this
     when(
@@ -127,7 +130,7 @@ export abstract class ProductPanel {
   private returnTo(code: string) {
     this.awaited = null
     if (this.chart || !this.sheet.locked) return this.setPanel(code)
-    // No page is open that could follow the link, or end the stream that it would get.
+    // No product page is open, so nothing would end a stream that was started for it.
     this.cache = code
     this.setPanel()
   }

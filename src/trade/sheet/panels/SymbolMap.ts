@@ -8,7 +8,7 @@ type Rows = Record<string, Row>
 const byCode = (rows: Row[] = []): Rows => Object.fromEntries(rows.map((row) => [row.code, row]))
 const isEmpty = (rows: Rows) => !Object.keys(rows).length
 
-/** Gives the title bars of the product pages the live quote row of the product last shown. */
+/** Provides the product pages' title bars with the live quote row of the product last shown. */
 class Symbols {
   data: TitleRow = {}
   combindMap: Rows = {}
@@ -28,7 +28,7 @@ class Symbols {
     })
   }
 
-  /** Keeps the row it had while the code has none. */
+  /** Keeps the previous row while the new code has none. */
   setCode(code?: string | null) {
     if (isEmpty(this.margin)) this.margin = byCode(Object.values(Store.data).flat())
     if (isEmpty(this.spot)) this.spot = byCode(Store.dataSpot.spot)

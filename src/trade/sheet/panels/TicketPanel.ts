@@ -20,7 +20,7 @@ export abstract class TicketPanel extends ProductPanel {
   protected abstract hasTicket(code: string): boolean
   protected abstract hasChart(code: string): boolean
 
-  /** Without a code the last product of the page, which then stays where it is. */
+  /** Without a code it uses the page's last product and leaves the page unchanged. */
   setPanel(code?: Code) {
     const next = code || this.cache
     if (!next || next === this.panel || !this.hasTicket(next)) return

@@ -1,7 +1,7 @@
 import { RemoteConfig } from '@/core/config/RemoteConfig'
 import { Position } from '../panels/PositionPanel'
 
-/** The kinds of product that are switched on, in the order of their tabs, each with the key of its name. */
+/** The enabled kinds of product in tab order, each with the translation key of its name. */
 export const offeredProducts = () =>
   [
     { value: Position.TYPE_MARGIN, text: 'product.type.1', isOn: RemoteConfig.marginEnable },
@@ -10,7 +10,7 @@ export const offeredProducts = () =>
     { value: Position.TYPE_PERPETUAL, text: 'product.type.5', isOn: RemoteConfig.perpetualEnable },
   ].filter(({ isOn }) => isOn)
 
-/** The kind itself while it is switched on; else the first that is, with spot as the last resort. */
+/** The given kind if it is enabled; otherwise the first enabled one, or spot. */
 export function offeredInPlaceOf(type: number): number {
   const offered: number[] = offeredProducts().map(({ value }) => value)
   if (offered.includes(type)) return type

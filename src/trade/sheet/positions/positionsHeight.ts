@@ -5,7 +5,7 @@ export type PositionsPage = 'lists' | 'detail' | 'close'
 
 const usualHeight = 407
 const detailHeight = 590
-/** What the usual height gives up while the keyboard is shown. */
+/** How much the usual height shrinks while the keyboard is shown. */
 const keyboardCut = 50
 const smallScreen = 700
 
@@ -19,6 +19,6 @@ function wantedHeight(page: PositionsPage, sheet: PositionSheetState, usualCut: 
   return screenHeight + overStatusBar - covered
 }
 
-/** The height of the positions sheet. The demo lists keep theirs under the keyboard. */
+/** The height of the positions sheet. The demo lists don't shrink for the keyboard. */
 export const positionsHeight = (page: PositionsPage, sheet: PositionSheetState, isDemo: boolean) =>
   sheet.limitHeightStyle(wantedHeight(page, sheet, isDemo ? 0 : keyboardCut), page === 'detail').height

@@ -1,10 +1,10 @@
-import { POSITION_TAB } from '@/core/storageFlags'
+import { POSITION_TAB } from '@/core/trading/POSITION_TAB'
 import { Position } from '../panels/PositionPanel'
 import type { PositionSheetState } from '../stores/SheetPosition'
 
 const { MARGIN, BINARY, SPOT, PERP } = POSITION_TAB
 
-/** The list on screen, by the code that the sockets know it by. */
+/** The list on screen, as the code that the socket filters use. */
 export function shownList(type: number, sheet: PositionSheetState): string | undefined {
   switch (type) {
     case Position.TYPE_MARGIN:

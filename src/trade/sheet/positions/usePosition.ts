@@ -24,7 +24,7 @@ function pageOf(type: number, { SheetPositionContract }: TradeMode): PositionsPa
 export function usePosition() {
   const mode = useTradeMode()
   const { Panel, PositionPanel, SheetPosition, isDemo } = mode
-  const room = useSafeAreaFrame().height
+  const maxHeight = useSafeAreaFrame().height
   const keyboard = useKeyboardHeight()
   const type = PositionPanel.panelType
   const isShown = Panel.visible
@@ -40,17 +40,20 @@ export function usePosition() {
     return () => SheetPosition.setIsKeyBoardShow(false)
   }, [SheetPosition, isShown, keyboard])
 
-  // The sockets keep the prices of this list coming, whatever page lies under the sheet.
+  // The sockets keep this list's prices coming, whatever page is behind the sheet.
   const list = isShown ? shownList(type, SheetPosition) : undefined
-  useEffect(() => Storage.setPositionTab(list), [list])
+  useEffect(() => {
+    Storage.setPositionTab(list)
+    return () => Storage.setPositionTab()
+  }, [list])
 
-  // The other kinds know real money only.
+  // The other kinds have no demo mode.
   const hasBody = !isDemo || type === Position.TYPE_MARGIN
   const page = hasBody ? pageOf(type, mode) : 'lists'
   return {
     type,
     hasBody,
     hasHeader: page === 'lists',
-    height: Math.min(positionsHeight(page, SheetPosition, isDemo), room),
+    height: Math.min(positionsHeight(page, SheetPosition, isDemo), maxHeight),
   }
 }

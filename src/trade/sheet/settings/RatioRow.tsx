@@ -8,7 +8,7 @@ const { colors, guide } = appTheme
 
 type Props = { text: string; ratios: number[]; value: number; onChoose: (ratio: number) => void }
 
-/** A choice among shares of the margin. None is chosen while the account has another one. */
+/** A choice among ratios of the margin. None is selected when the account's ratio is not among them. */
 export const RatioRow = ({ text, ratios, value, onChoose }: Props) => (
   <View accessibilityRole="radiogroup" accessibilityLabel={text} style={styles.row}>
     <Text>{text}</Text>

@@ -15,7 +15,7 @@ const lossRatios = [0.6, 0.65, 0.7, 0.75, 0.8]
 
 type Props = { page: SettingPage; user: User; panel: Modal }
 
-/** The settings of one kind of product. Those of the account are saved when it goes, those of the device at once. */
+/** The settings of one kind of product. Account settings are saved on unmount, device settings at once. */
 export const SettingsBody = observer(({ page, user, panel }: Props) => {
   const { t } = useTranslation()
   const { draft, change } = useSettingsDraft(user, !!page.sendsRatios)

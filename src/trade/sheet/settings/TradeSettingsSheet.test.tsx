@@ -1,11 +1,11 @@
 import { fireEvent, screen } from '@testing-library/react-native'
 import type { ComponentType } from 'react'
-import { TradeSettings } from '@/account/user/UserData'
+import { TradeSettings } from '@/account/user/TradeSettings'
 import { Storage } from '@/core/Storage'
 import { renderScreen } from '@/testing/renderScreen'
 import { answered, soon } from '@/testing/soon'
 import { endApp, startApp, trader } from '@/testing/startApp'
-import { DemoTradeSettingsSheet } from '../../demo/DemoViews'
+import { inDemoMode } from '../../demo/inDemoMode'
 import { DemoPanel } from '../panels/DemoPanel'
 import { Panel } from '../panels/Panel'
 import { Spot, SpotPanel } from '../panels/SpotPanel'
@@ -14,6 +14,7 @@ import { TradeSettingsSheet } from './TradeSettingsSheet'
 
 const { CONTRACT, BINARY, SPOT, Perpetual } = SettingIndex
 const own = { ...new TradeSettings(), tp: 3, sl: -0.65, gameTouch: true, confirmClose: false }
+const DemoTradeSettingsSheet = inDemoMode(TradeSettingsSheet)
 const reading = '/api/user/setting/detail'
 
 let app: Awaited<ReturnType<typeof startApp>>
@@ -21,7 +22,7 @@ async function signIn() {
   await app.session.login(trader)
   await answered()
 }
-async function signInAnew() {
+async function signInAgain() {
   app.session.logout()
   await answered()
   await signIn()
@@ -50,7 +51,7 @@ it.each([
   [BINARY, 'Results Popup', { gameBill: false, sl: 0.65 }],
   [SPOT, 'Cancel order confirmation', { spotConfirmClose: false }],
   [Perpetual, 'Open order confirmation', { perpetualConfirmPlace: false }],
-])('saves page %d, "%s", when it goes', async (tab, name, changes) => {
+])('saves page %d, "%s", when it closes', async (tab, name, changes) => {
   const page = open(tab)
   flip(name)
   expect(await kept()).toEqual(own)
@@ -73,7 +74,7 @@ it('shows the account’s ratios, and sends nothing for a choice that was taken 
 
 it('reads settings that were never read before it saves, and saves nothing while it can’t', async () => {
   app.exchange.faults.refuse(reading, { status: 500 }, 2)
-  await signInAnew()
+  await signInAgain()
   const failed = open(SPOT)
   flip('Open order confirmation')
   failed.unmount()
@@ -101,7 +102,7 @@ it('keeps a change when the page is opened and changed again before the answer',
 it('saves nothing for a user who has signed out', async () => {
   const page = open(SPOT)
   flip('Open order confirmation')
-  await signInAnew()
+  await signInAgain()
   page.unmount()
   expect([await kept(), page.toasts()]).toEqual([own, []])
 })
@@ -113,7 +114,7 @@ it('keeps the input mode on the device for its user', async () => {
   page.unmount()
   expect([await Storage.getItem(key), await kept()]).toEqual(['false', own])
   await Storage.setItem(key, true)
-  await signInAnew()
+  await signInAgain()
   await soon(() => SheetSettings.isContractOrderMargin)
 })
 
@@ -127,14 +128,14 @@ it('has no overnight switch in the demo, whose link is its own', () => {
 
 it('leaves the live ratios alone when the demo saves a switch over settings that were never read', async () => {
   app.exchange.faults.refuse(reading, { status: 500 }, 1)
-  await signInAnew()
+  await signInAgain()
   const page = open(CONTRACT, DemoTradeSettingsSheet)
   flip('Order open confirm')
   page.unmount()
   expect(await kept()).toEqual({ ...own, sl: 0.65, confirmPlace: false })
 })
 
-it('goes back to the order form with its cross', () => {
+it('returns to the order form with its close button', () => {
   SpotPanel.setPanelFunction(Spot.PANEL_SETTINGS)
   open(SPOT)
   fireEvent.press(screen.getByRole('button', { name: 'Close' }))

@@ -1,4 +1,4 @@
-import type { TradeSettings } from '@/account/user/UserData'
+import type { TradeSettings } from '@/account/user/TradeSettings'
 import { DemoSettingIndex } from '../stores/DemoSheetSettings'
 import { SettingIndex } from '../stores/SheetSettings'
 
@@ -6,7 +6,7 @@ export type SettingPage = {
   /** Whether it is a page of the margin order form, with its ratios and input mode. */
   isMargin?: boolean
   sendsRatios?: boolean
-  /** The account's switches, each with the key of its text. */
+  /** The account's switches, each with its translation key. */
   switches: [name: Exclude<keyof TradeSettings, 'tp' | 'sl'>, text: string][]
   linkText: string
 }

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
+import { TradeSettings } from '@/account/user/TradeSettings'
 import type { User } from '@/account/user/User'
-import { TradeSettings } from '@/account/user/UserData'
 import { useLatest } from '@/components/useLatest'
 import { Core } from '@/core/Core'
 import { failureMessage } from '@/core/net/failureMessage'
@@ -14,8 +14,8 @@ const names = Object.keys(new TradeSettings()) as (keyof TradeSettings)[]
 const copyOf = (settings: TradeSettings): TradeSettings => ({ ...settings, sl: Math.abs(settings.sl) })
 
 /**
- * A working copy of the account's trade settings. What was changed in it is saved when the view goes. With
- * `hasRatios` the stop-loss goes out as the magnitude that the copy shows.
+ * A working copy of the account's trade settings. Changes are saved on unmount. With `hasRatios` the
+ * stop-loss is sent as the absolute value that the copy shows.
  */
 export function useSettingsDraft(user: User, hasRatios: boolean) {
   const { t } = useTranslation()

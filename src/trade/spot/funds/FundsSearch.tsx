@@ -12,7 +12,7 @@ import { SheetPosition } from '../../sheet/stores/SheetPosition'
 
 const { colors } = appTheme
 
-/** A magnifier that opens into the box by which the funds are filtered. */
+/** A search icon that expands into the field that filters the funds. */
 export const FundsSearch = observer(() => {
   const { t } = useTranslation()
   const label = t('market.search.title')
@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 6,
-    width: 112,
+    width: 104,
     height: 28,
     paddingHorizontal: 8,
     borderRadius: 14,

@@ -3,7 +3,7 @@ import { TradeList } from '../../shared/cards/TradeList'
 import { SpotFundsRow } from './SpotFundsRow'
 import { useFunds } from './useFunds'
 
-/** The coins that the user holds. USDT stands under them while the sheet's wallet strip is open. */
+/** The coins that the user holds. USDT is pinned below them while the sheet's wallet strip is open. */
 export const SpotFundsList = observer(() => {
   const { funds, usdtWallet } = useFunds()
   return (

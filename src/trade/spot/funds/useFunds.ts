@@ -6,7 +6,7 @@ import { SheetPosition } from '../../sheet/stores/SheetPosition'
 import { useQuoteRows } from '../useQuoteRows'
 import { heldCoins } from './heldCoins'
 
-/** The coins whose code, name or name in the user's language holds the text. */
+/** The coins whose code, name or translated name contains the search text. */
 function found(coins: Currency[], search: string) {
   if (!search) return coins
   const pairs = Object.values(Core.Launcher.spot.total)

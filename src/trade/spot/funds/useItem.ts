@@ -13,14 +13,14 @@ export function useItem(item: Currency) {
   const { id, code, name, fullName, money, scale = 0, isUser } = item
   const { getWalletFiatRateWithChippay } = useYavroLauncher()
   const fiat = Core.Launcher.user.wallet?.fiat ?? ''
-  const worth = decimalOf(money).times(decimalOf(getWalletFiatRateWithChippay(fiat, code)))
+  const fiatValue = decimalOf(money).times(decimalOf(getWalletFiatRateWithChippay(fiat, code)))
   const pair = isUser && code !== 'USDT' ? Spot.findCode(code) : undefined
   return {
     ...useSpotRow(item, String(id ?? code), pair),
     name: name || code,
     fullName: fullName || code,
     amount: figure(money, { digits: scale, missing: 0 }),
-    fiatAmount: `${fiatSigns[fiat] ?? ''} ${figure(worth, { digits: 2 })}`,
+    fiatAmount: `${fiatSigns[fiat] ?? ''} ${figure(fiatValue, { digits: 2 })}`,
     handleDetail: () => navigator.navigate('currencyPage', { coin: code }),
   }
 }

@@ -1,14 +1,10 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect } from 'react'
 import { PagedListView } from '@/components/lists/PagedListView'
 import { EmptyBox } from '@/components/pictures/EmptyBox'
-import { Core } from '@/core/Core'
 import { Store } from '@/core/Store'
-import { toastMsgShow } from '@/core/toasts/toastMsgShow'
-import { useRowFocusReset } from '../../shared/cards/useRowFocus'
 import type { SpotPastOrder } from '../../sheet/stores/SheetPosition'
-import { useQuoteRows } from '../useQuoteRows'
 import { SpotOrderHistoryRow } from './SpotOrderHistoryRow'
+import { useHistory } from './useHistory'
 
 const batch = 10
 const keyOf = ({ id }: SpotPastOrder) => String(id)
@@ -17,11 +13,7 @@ const renderItem = ({ item }: { item: SpotPastOrder }) => <SpotOrderHistoryRow i
 const noRecord = <EmptyBox context="noRecord" />
 
 const Pages = observer(() => {
-  const { history } = Core.Launcher.spot
-  useEffect(() => history.initList(toastMsgShow), [history])
-  useQuoteRows('spot_history')
-  useRowFocusReset()
-
+  const history = useHistory()
   if (history.isFetchFinally && !history.data.length) return noRecord
   return (
     <PagedListView

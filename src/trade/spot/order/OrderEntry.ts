@@ -2,22 +2,22 @@ import { runInAction } from 'mobx'
 import { decimalOf, type Figure, math } from '@/core/numbers/math'
 import { UNIT_TYPES } from '@/core/trading/tradeTypes'
 import type { Modal as Ticket } from '@/models/spot/ticket/Modal'
-import { LIMIT_TICKET, MARKET_TICKET, PRICE_FIELD, TOTAL_FIELD } from '@/models/spot/ticket/TicketFigures'
+import { LIMIT_TICKET, MARKET_TICKET, PRICE_FIELD, TOTAL_FIELD } from '@/models/spot/ticket/ticketTypes'
 import { cappedText } from '../../shared/form/cappedText'
 
 /** Writes the user's entries into a ticket. The size is the amount or the total, whichever the user types. */
 export class OrderEntry {
-  /** While a price is typed: the size before its first digit, and what the last digit left of it. */
+  /** While a price is typed: the size before typing began, and the size after the latest cap. */
   private pricing?: { wanted: Figure; left: Figure }
 
   constructor(private readonly ticket: Ticket) {}
 
-  /** Answers the text that the field keeps. */
+  /** Returns the text that the field keeps. */
   enterPrice(typed: string) {
     const { ticket, pricing } = this
     const text = cappedText(typed, ticket.priceDigit, ticket.range.priceMax)
     if (text === undefined) return undefined
-    // On the way to 250 the price is 2, at which the balance is worth little: that must not cost the user the size.
+    // While typing 250 the price is briefly 2, which lowers the cap. That must not shrink the user's size.
     const wanted = pricing && pricing.left === this.size ? pricing.wanted : this.size
     runInAction(() => {
       // While this is the active field, the ticket puts no market price into it when it is empty.
@@ -29,7 +29,7 @@ export class OrderEntry {
     return text
   }
 
-  /** Answers the text that the field keeps. */
+  /** Returns the text that the field keeps. */
   enterSize(typed: string) {
     const { volumeMinDigit, currencyDigit } = this.ticket
     const text = cappedText(typed, this.isByAmount ? volumeMinDigit : currencyDigit, this.largestSize)
@@ -48,12 +48,12 @@ export class OrderEntry {
     this.ticket.setUnitType(this.isByAmount ? UNIT_TYPES.USDT : UNIT_TYPES.AMOUNT)
   }
 
-  /** The size passes its cap again, and the other figure follows from it at the order's price. */
+  /** Caps the size again, and recalculates the other figure at the order's price. */
   follow() {
     this.takeSize(this.size)
   }
 
-  /** The user has done with the price. */
+  /** The user has finished typing the price. */
   leave() {
     this.pricing = undefined
     this.ticket.changeActiveType(TOTAL_FIELD)
@@ -73,7 +73,7 @@ export class OrderEntry {
 
   private takeSize(wanted: Figure) {
     const { ticket } = this
-    // Without a price there is room for nothing, so the cap waits for one.
+    // Without a price the cap would be 0, so it is applied only once there is one.
     const hasPrice = Number(ticket.showPrice) > 0
     const size = hasPrice ? math.min(decimalOf(wanted), this.largestSize) : decimalOf(wanted)
     if (this.isByAmount) {

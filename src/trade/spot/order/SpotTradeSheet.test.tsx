@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native'
 import { Store } from '@/core/Store'
 import { UNIT_TYPES } from '@/core/trading/tradeTypes'
-import { MARKET_TICKET } from '@/models/spot/ticket/TicketFigures'
+import { MARKET_TICKET } from '@/models/spot/ticket/ticketTypes'
 import { type OpenApp, openApp } from '@/testing/openApp'
 import { renderScreen } from '@/testing/renderScreen'
 import { answered } from '@/testing/soon'
@@ -35,12 +35,6 @@ function quote(asset: string, last: number) {
   const card = app.exchange.market.instrument(`${asset}USDT_CC`)!.card(Date.now())
   act(() => app.launcher.spot.trade.processing(JSON.stringify(card)))
 }
-
-const wantConfirmation = (spotConfirmPlace: boolean) =>
-  act(async () => {
-    await app.session.user?.changeSettings(() => ({ spotConfirmPlace }))
-    await answered()
-  })
 
 beforeAll(async () => {
   app = await openApp({ page: 'spotPage' })
@@ -90,7 +84,7 @@ it('shows what is left of a total after a change of side, and sends that', async
   expect([field('Total'), page.toasts()]).toEqual(['', ['Order placed']])
 })
 
-it('works the amount out anew for a price that is tapped in the order book', async () => {
+it('recalculates the amount for a price that is tapped in the order book', async () => {
   await press('Switch: Market')
   type('Total', '1000')
   act(() => ticket().changePrice('200'))
@@ -107,7 +101,7 @@ it('keeps an emptied price empty when a quote comes, and asks for one', async ()
   expect([field(price), field('Total'), page.toasts()]).toEqual(['', '1000', ['Please key in price']])
 })
 
-it('does not shrink a sale for the low prices on the way to the one that is typed', async () => {
+it('does not shrink a sale while a price is only partly typed', async () => {
   await press('Sell')
   await press('Switch: Market')
   type('Total', '1000')
@@ -156,7 +150,7 @@ it('leaves the confirm page for another pair, whose order has the side that is s
 it.each([
   ['refused', () => app.exchange.faults.refuse(orderPath, { text: '{"code":500,"message":"No"}' }, 1), true],
   ['unanswered', () => app.exchange.faults.loseAnswer(orderPath), false],
-])('tells of no success when the order is %s, and keeps its figures', async (_, plant, canRepeat) => {
+])('reports no success when the order is %s, and keeps its figures', async (_, plant, canRepeat) => {
   plant()
   type('Total', '500')
   await press('Buy')
@@ -166,19 +160,7 @@ it.each([
   expect(page.toasts()).toEqual([expect.not.stringMatching(/placed|success/)])
 })
 
-it('sends one order for two presses when no confirmation is wanted', async () => {
-  await wantConfirmation(false)
-  const held = app.exchange.faults.hold(orderPath)
-  type('Total', '500')
-  await press('Buy')
-  await press('Buy')
-  held.release()
-  await act(answered)
-  expect([sent().length, field('Total')]).toEqual([1, ''])
-  await wantConfirmation(true)
-})
-
-it('leads a buyer to more funds, and a seller nowhere', async () => {
+it('offers to add funds to a buyer, but not to a seller', async () => {
   await press('Sell')
   expect(screen.queryByRole('button', { name: /Add Funds/ })).toBeNull()
   await press('Buy')

@@ -9,7 +9,7 @@ function terms() {
   return { ticket, isBuy: SpotPanel.isBuy, price: ticket?.showPrice, balance: ticket?.money }
 }
 
-/** Keeps the ticket on the panel's side and its figures right at every price, under form and confirm page alike. */
+/** Keeps the ticket's side and figures up to date on every price, for both the form and the confirm page. */
 export function useFollowTicket() {
   useLayoutEffect(
     () =>

@@ -20,7 +20,7 @@ export function useFooter() {
     if (!Number(ticket.amount)) return toastMsgShow(t('tradeSheet.tips.pleaseKeyInAmount'))
     if (!Number(ticket.total)) return toastMsgShow(t('tradeSheet.spot.totalMustLargerThanZero'))
     ticket.changeDirect(isBuy)
-    // Until the user's settings are in, the order is confirmed first.
+    // Ask for confirmation until the user's settings have loaded.
     if (Core.Launcher.user.user?.spotConfirmPlace ?? true) SpotPanel.setPanelFunction(bodies.confirm)
     else sending.run(() => placeOrder(ticket, t))
   }

@@ -5,10 +5,10 @@ import { figure } from '@/core/numbers/figure'
 import type { Figure } from '@/core/numbers/math'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import type { PositionRecord } from '@/models/perpetual/lists/Position'
-import type { Cell } from '../../shared/cards/Card'
-import { useRowFocus } from '../../shared/cards/useRowFocus'
-import { SheetPosition } from '../../sheet/stores/SheetPosition'
-import { SheetPositionPerpetual } from '../../sheet/stores/SheetPositionPerpetual'
+import type { Cell } from '@/trade/shared/cards/Card'
+import { useRowFocus } from '@/trade/shared/cards/useRowFocus'
+import { SheetPosition } from '@/trade/sheet/stores/SheetPosition'
+import { SheetPositionPerpetual } from '@/trade/sheet/stores/SheetPositionPerpetual'
 import { openClosePage } from '../close/openClosePage'
 import { getPerp } from '../getPerp'
 import { getProduct } from '../getProduct'
@@ -17,8 +17,8 @@ import { triggerPriceOf } from './triggerPriceOf'
 
 const { EDIT_MODE_TYPES, STRATEGY_TYPES } = PERPETURL
 
-/** What moves with the prices is handed out as functions, for the parts of the card that show it. */
-export function usePositionCard(record: PositionRecord) {
+/** Values that depend on prices are returned as functions, so that a quote re-renders only those values. */
+export function useItem(record: PositionRecord) {
   const { t } = useTranslation()
   const perpetual = getPerp()
   const { position } = perpetual
@@ -26,27 +26,21 @@ export function usePositionCard(record: PositionRecord) {
   const deal = getProduct(code)
   const pair = pairOf({ aliasPair: position.getAliasPair(code) })
 
-  const live = useMemo(() => {
-    const row = computed(() => position.parseData(record))
-    return {
-      row,
-      amount: computed(() => figure(row.get().amount)),
-      marginRatio: computed(() =>
-        figure(position.getParseData(record).marginRatio, { digits: 2, suffix: '%' }),
-      ),
-    }
-  }, [position, record])
+  const row = useMemo(() => computed(() => position.getParseData(record)), [position, record])
 
   const label = (key: string, coin?: string) => t(`tradeSheet.perpetual.${key}`, { coin })
   const cut = (value: Figure, digits = 0) => figure(value, { digits })
   const cells: Cell[] = [
-    { label: label('positionAmountLabel', pair.name), value: live.amount.get() },
-    { label: label('positionMarginRatioLabel'), value: () => live.marginRatio.get() },
+    { label: label('positionAmountLabel', pair.name), value: () => figure(row.get().amount) },
+    {
+      label: label('positionMarginRatioLabel'),
+      value: () => figure(row.get().marginRatio, { digits: 2, suffix: '%' }),
+    },
     {
       label: label('positionOpenMarkPrice'),
-      value: () => [
+      value: [
         cut(record.avgCostPrice, deal?.precisionListPositionOpenPrice),
-        cut(live.row.get().flagPrice, deal?.precisionListPositionFlagPrice),
+        () => cut(row.get().flagPrice, deal?.precisionListPositionFlagPrice),
       ],
     },
     {
@@ -77,7 +71,7 @@ export function usePositionCard(record: PositionRecord) {
     pair,
     cells,
     profit() {
-      const { profitLoss, retrunOnEquity } = live.row.get()
+      const { profitLoss, retrunOnEquity } = row.get()
       const digits = deal?.precisionListPositionProfitLoss ?? 0
       return {
         amount: { value: profitLoss, text: figure(profitLoss, { digits, signed: true }) },

@@ -3,14 +3,14 @@ import { Keyboard } from 'react-native'
 import { Store } from '@/core/Store'
 import { navigator } from '@/navigation/route/navigator'
 import { RouteContext } from '@/navigation/route/RouteContext'
-import { Modal } from '../../sheet/panels/Panel'
+import { Modal } from '@/trade/sheet/panels/Panel'
 import { useTradeMode } from '../TradeMode'
 import { type KindName, useTradeKind } from '../tradeKinds'
 
 const productPages = ['productPage', 'optionsPage', 'spotPage', 'perpetualPage']
 const bookTab = { index: 0 }
 
-export function useOrderHeader(kind: KindName) {
+export function useHeader(kind: KindName) {
   const { Panel, SheetDrawer, SheetPosition } = useTradeMode()
   const { type, product, bodies, page, label, hasBook } = useTradeKind(kind)
   const { route } = useContext(RouteContext)
