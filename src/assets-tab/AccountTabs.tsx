@@ -3,7 +3,7 @@ import { Tab } from '@/components/bars/Tab'
 import { appTheme } from '@/core/theme/appTheme'
 
 type Props = {
-  /** A missing label has no tab, and keeps its place in the count. */
+  /** A missing label has no tab but keeps its index. */
   labels: (string | undefined)[]
   selected: number
   onChange: (index: number) => void

@@ -31,7 +31,7 @@ async function open(tab: number) {
   return page
 }
 
-/** Whatever the exchange tells meanwhile is lost. */
+/** Whatever the exchange sends meanwhile is lost. */
 async function inBackground(change: () => void) {
   act(() => Store.setAppState('background'))
   const tell = jest.spyOn(app.exchange.messages, 'tell').mockImplementation()
@@ -64,7 +64,7 @@ it('drops a margin position that ended while the app was in the background', asy
   expect(within(screen.getByLabelText('Cross Margin Ratio')).getByText('--')).toBeVisible()
 })
 
-it('loads the futures account anew after the background, and lets its streams go in pairs', async () => {
+it('reloads the futures account after the background, and closes each stream that it opened', async () => {
   const { perpetual } = app.exchange
   const account = perpetual.account(app.user)
   const contract = [...perpetual.contracts.values()][0]!

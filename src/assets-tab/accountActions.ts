@@ -3,7 +3,7 @@ import { endDemo } from '@/trade/demo/endDemo'
 import { Modal, Panel } from '@/trade/sheet/panels/Panel'
 import { PositionPanel } from '@/trade/sheet/panels/PositionPanel'
 
-/** Opens the positions sheet on a kind of product. They are real ones, so demo mode ends. */
+/** Opens the positions sheet on a kind of product. It shows real positions, so demo mode ends. */
 export function showPositions(product: number) {
   endDemo()
   Panel.setVisible(true)

@@ -3,7 +3,7 @@ import { appTheme } from '@/core/theme/appTheme'
 
 const { colors, guide } = appTheme
 
-/** The room between the screen's edges and its content. */
+/** The space between the screen's edges and its content. */
 export const gutter = 20
 
 export const assetStyles = StyleSheet.create({

@@ -1,14 +1,15 @@
-import { useEffect } from 'react'
+import { useOfflineNotice } from '@/components/useOfflineNotice'
 import { RemoteConfig } from '@/core/config/RemoteConfig'
-import { networkStatus } from '@/core/net/networkStatus'
-import { networkDisconnectAlert } from '@/core/toasts/networkDisconnectAlert'
 import { ASSETS_TYPE_INDEXS } from '@/earn/Assets'
 import { navigator } from '@/navigation/route/navigator'
 import type { RouteParams } from '@/navigation/route/RouteParams'
 
 export type AccountKind = keyof typeof ASSETS_TYPE_INDEXS
 
-/** The accounts on offer, each at its own number, and the chosen one. The route is the only record of the choice. */
+/**
+ * The available accounts, each with a fixed index, and the selected one. The selection is kept only in the
+ * route.
+ */
 export function useAssetsTab(params: RouteParams['assetsTab'] = {}) {
   const { marginEnable, perpetualEnable } = RemoteConfig
   const slots: (AccountKind | undefined)[] = [
@@ -20,9 +21,7 @@ export function useAssetsTab(params: RouteParams['assetsTab'] = {}) {
   ]
   const account = slots[params.tab ?? ASSETS_TYPE_INDEXS.SPOT] ?? 'SPOT'
 
-  useEffect(() => {
-    if (!networkStatus.isConnect) networkDisconnectAlert()
-  }, [])
+  useOfflineNotice()
 
   return {
     slots,

@@ -26,7 +26,7 @@ export function AccountField({ isPhone, countryCode, mobile, email, onCountry, o
   }
   return (
     <>
-      {/* Hidden rather than gone, so that the chosen dialling code outlives a look at the other kind. */}
+      {/* Hidden, not unmounted, so that the chosen dialling code survives a switch to e-mail and back. */}
       <View style={[styles.phone, !isPhone && styles.hidden]}>
         <AreaDropdown countryCode={countryCode} onChange={onCountry} />
         <FormField
@@ -46,7 +46,7 @@ export function AccountField({ isPhone, countryCode, mobile, email, onCountry, o
           autoComplete="email"
           autoCapitalize="none"
           autoCorrect={false}
-          // One more than it takes, so that typing on is noticed.
+          // One more than allowed, so that a too long address can be detected.
           maxLength={longestEmail + 1}
           value={email}
           onChangeText={handleEmail}

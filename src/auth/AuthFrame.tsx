@@ -1,20 +1,17 @@
-import { type ReactNode, useEffect } from 'react'
+import type { ReactNode } from 'react'
 import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/Text'
-import { networkStatus } from '@/core/net/networkStatus'
+import { useOfflineNotice } from '@/components/useOfflineNotice'
 import { appTheme } from '@/core/theme/appTheme'
-import { networkDisconnectAlert } from '@/core/toasts/networkDisconnectAlert'
 import { LogoBar } from './LogoBar'
 
 type Props = { title: string; back?: () => void; children: ReactNode }
 
-/** What the pages share that let somebody in. */
+/** The layout shared by the sign-in, registration and password reset pages. */
 export function AuthFrame({ title, back, children }: Props) {
-  useEffect(() => {
-    if (!networkStatus.isConnect) networkDisconnectAlert()
-  }, [])
+  useOfflineNotice()
   return (
-    // Android makes room for its keyboard by itself.
+    // On Android the app's root makes room for the keyboard.
     <KeyboardAvoidingView style={styles.page} behavior={Platform.OS === 'ios' ? 'padding' : undefined}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <LogoBar back={back} />

@@ -17,7 +17,7 @@ import { md5 } from '@/platform/md5'
 import { secureStore } from '@/platform/secureStore'
 import { confirmPresence } from './confirmPresence'
 import { Login } from './login/Login'
-import { wayBack } from './login/wayBack'
+import { loginNavigation } from './login/loginNavigation'
 import type { PasskeyProof } from './verification/VerificationCall'
 
 /** The name of an operation's count of attempts. */
@@ -26,9 +26,9 @@ type KeychainItem = 'deviceUuid' | 'publicKey'
 type Done = () => void
 
 const keychain = Platform.OS === 'android' ? 'yvBioSharedPrefs' : 'yvBioKeychain'
-const mostAttempts = 3
+const maxAttempts = 3
 
-const say = (key: string) => toastMsgShow(i18next.t(key))
+const showToast = (key: string) => toastMsgShow(i18next.t(key))
 const session = () => Core.Launcher.user
 /** An expired session leaves its stores in place. */
 const signedInUser = () => (Store.login ? session().user : null)
@@ -48,7 +48,7 @@ export class BiometricsStore {
   credentialId_delete = ''
   /** Whether the server lists this device's passkey. */
   isLocalDeviceHavePasskey = false
-  /** The passkey page is open, and answers when the verification sheet asks for support. */
+  /** The passkey page is open, and handles the verification sheet's request for support. */
   isForgotFundPw = false
   isShowForgotFundPw = false
   errorCount_changePassword = 0
@@ -83,7 +83,7 @@ export class BiometricsStore {
     this.checkHaveLocalPasskey(this.passkeyList)
   }
 
-  /** Looks at the sensor, which the user may switch off at any time. A look that fails changes nothing. */
+  /** Checks the sensor, which the user may switch off at any time. A failed check changes nothing. */
   async isBiometricAvailable() {
     const sensor = await biometrics.sensor().catch(() => undefined)
     if (sensor) this.setIsPasskeyAvailable(sensor.available)
@@ -93,7 +93,7 @@ export class BiometricsStore {
   /** Whether the operation is confirmed with the passkey; otherwise it goes through the verification sheet. */
   canSign(counter: PasskeyCounter) {
     const hasPasskey = this.isPasskeyAvailable && !!this.credentialId && this.isLocalDeviceHavePasskey
-    return hasPasskey && this[counter] < mostAttempts
+    return hasPasskey && this[counter] < maxAttempts
   }
 
   setErrorCount(counter: PasskeyCounter, count: number) {
@@ -169,7 +169,7 @@ export class BiometricsStore {
     try {
       await this.provideKeys()
     } catch {
-      say('security.passkey.authenticationFailed')
+      showToast('security.passkey.authenticationFailed')
       return false
     }
     const user = signedInUser()
@@ -184,7 +184,7 @@ export class BiometricsStore {
     }
     if (user === signedInUser()) this.setIsLocalDeviceHavePasskey(true)
     OptionSheet.setPasskeyListReflash(true)
-    say('security.passkey.createSuccess')
+    showToast('security.passkey.createSuccess')
     return true
   }
 
@@ -194,10 +194,10 @@ export class BiometricsStore {
     try {
       await user.updatePasskeyName(change)
     } catch {
-      return say('security.passkey.editNameFail')
+      return showToast('security.passkey.editNameFail')
     }
     OptionSheet.setPasskeyListReflash(true)
-    say('security.passkey.editNameSuccess')
+    showToast('security.passkey.editNameSuccess')
   }
 
   /** The prompt only guards the action on this device; the server gets no signature. */
@@ -207,11 +207,11 @@ export class BiometricsStore {
     try {
       await user.deletePasskey(passkey)
     } catch {
-      return say('security.passkey.deleteFail')
+      return showToast('security.passkey.deleteFail')
     }
     this.setIsLocalDeviceHavePasskey(false)
     OptionSheet.setPasskeyListReflash(true)
-    say('security.passkey.deleteSuccess')
+    showToast('security.passkey.deleteSuccess')
   }
 
   async signDataWithPrivateKey_Login(account: string, onKeyLost: () => void) {
@@ -225,9 +225,9 @@ export class BiometricsStore {
     } catch (failure) {
       return toastMsgShow(failureMessage(failure))
     }
-    say('login.dialog')
+    showToast('login.dialog')
     Login.saveLastSuccessLoginName() // Before the closing page empties the form.
-    if (wayBack.canGoBack()) wayBack.goBack()
+    if (loginNavigation.canGoBack()) loginNavigation.goBack()
   }
 
   signDataWithPrivateKey_changePassword(newPassword: string, done: Done) {
@@ -281,7 +281,7 @@ export class BiometricsStore {
     return this.operate('errorCount_transfer', session().wallet?.transferCoin_passkey, fields, done)
   }
 
-  /** Signs for a web page of the exchange and answers it either way. */
+  /** Signs for a web page of the exchange, and replies to it on both success and failure. */
   async signDataWithPrivateKey_c2c(page: { current: { postMessage(text: string): void } | null }) {
     const signed = await this.signAsUser('errorCount_c2c')
     if (signed) this.setErrorCount('errorCount_c2c', 0)
@@ -300,11 +300,11 @@ export class BiometricsStore {
     if (!request) return
     const signed = await this.signAsUser(counter)
     if (!signed) return
-    // The user's record brings the balances with it.
+    // Reloading the user's record also reloads the balances.
     const reload = () => session().user?.keepUpdate()
     const { status } = await sendMoney(() => request.req_v2({ ...fields, ...signed }), { reload })
     if (status !== 'done') return
-    say('common.1')
+    showToast('common.1')
     this.setErrorCount(counter, 0)
     done()
   }
@@ -315,8 +315,8 @@ export class BiometricsStore {
     this[counter] += 1
     const text = `credentialId=${credentialId};userId=${session().user?.userId}`
     const credentialSignature = await this.sign(text, () => {
-      say('security.passkey.authenticationFailed')
-      this.setErrorCount(counter, mostAttempts + 1)
+      showToast('security.passkey.authenticationFailed')
+      this.setErrorCount(counter, maxAttempts + 1)
     })
     return credentialSignature ? { credentialId, credentialSignature } : undefined
   }
@@ -333,7 +333,7 @@ export class BiometricsStore {
     }
   }
 
-  /** The stored credential is used again, unless the device has lost its key: that one could never sign. */
+  /** Reuses the stored credential, unless the device has lost its key and could no longer sign with it. */
   private async provideKeys() {
     if (this.credentialId && (await biometrics.hasKeys().catch(() => true))) return
     const publicKey = await biometrics.createKeys()

@@ -3,7 +3,7 @@ import { LoginImages } from '@/assets/img/LoginImages'
 import { MyTitleBar } from '@/components/bars/MyTitleBar'
 import { Image } from '@/components/pictures/Image'
 
-/** The title bar of the pages that let somebody in. */
+/** The title bar of the sign-in and registration pages. */
 export const LogoBar = ({ back }: { back?: () => void }) => (
   <View>
     <MyTitleBar back={back} backgroundColor="transparent" />
@@ -12,6 +12,6 @@ export const LogoBar = ({ back }: { back?: () => void }) => (
 )
 
 const styles = StyleSheet.create({
-  // The picture is blank behind the name; the margin brings what one sees of it to the middle.
+  // The image has blank space after the name; the margin centres its visible part.
   logo: { alignSelf: 'center', width: 150, height: 40, marginLeft: 15 },
 })

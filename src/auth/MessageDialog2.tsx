@@ -12,7 +12,7 @@ type Props = {
   content: ReactNode
   dialogStyle?: StyleProp<ViewStyle>
   btnConfirmText?: string
-  /** Brings the second button. */
+  /** When set, a second button is shown. */
   btnCancelText?: string
   close: () => void
   confirm?: () => void

@@ -7,9 +7,9 @@ import { appTheme } from '@/core/theme/appTheme'
 
 type Props = ComponentProps<typeof Input> & {
   title: string
-  /** Stands at the right of the title. */
+  /** Shown to the right of the title. */
   link?: { text: string; onPress: () => void }
-  /** Stands under the field, like `errorMessage`. */
+  /** Shown under the field, like `errorMessage`. */
   hint?: string
 }
 
@@ -44,7 +44,7 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
   title: { flexShrink: 1, fontSize: guide.fontSize.M },
   link: { fontSize: guide.fontSize.S, color: colors.primary },
-  // The control keeps a margin of its own, which a filled box has too.
+  // Both the control and the filled box have a margin; this cancels one of them.
   control: { marginRight: -16 },
   hint: { fontSize: guide.fontSize.S, lineHeight: 17, color: colors.grey8 },
   error: { color: colors.fall0 },

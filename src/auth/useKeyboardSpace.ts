@@ -3,7 +3,9 @@ import { Platform } from 'react-native'
 import { onKeyboardChange } from '@/platform/keyboard'
 import { SheetPosition } from '@/trade/sheet/stores/SheetPosition'
 
-/** The room to leave for the keyboard; on Android the root and the windows leave it. The toasts keep clear too. */
+/**
+ * The space to leave for the keyboard; on Android the root and the modals leave it. Toasts stay above it too.
+ */
 export function useKeyboardSpace() {
   const [space, setSpace] = useState(0)
   useEffect(() => {

@@ -71,7 +71,7 @@ function placeOrder(code: string, limit: number, time?: number) {
   )
 }
 
-it('tells the loaded page of quotes and of another product without writing it anew', async () => {
+it('tells the loaded page of quotes and of another product without reloading it', async () => {
   await openChart()
   const { html } = page().props.source
   const isQuoted = (symbol: string) =>
@@ -114,7 +114,7 @@ it('follows five orders and 90 days of trades of its product, also after the app
   )
 })
 
-it('leaves only the full screen at the back key, and stands upright again', async () => {
+it('leaves only the full screen at the back key, and returns to portrait', async () => {
   const [sideways, upright] = [
     jest.spyOn(orientation, 'lockLandscape'),
     jest.spyOn(orientation, 'lockPortrait'),

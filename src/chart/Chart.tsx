@@ -49,6 +49,6 @@ const styles = StyleSheet.create({
   box: { flex: 1 },
   // Takes the touches on the price axis, so that a finger there scrolls the screen.
   scrollStrip: { position: 'absolute', top: 40, right: 0, bottom: 58, width: 60 },
-  // The chart page keeps its touches to itself; the swipe that goes back starts on this edge.
+  // The chart page captures its touches, so this strip keeps the edge free for the back swipe.
   backStrip: { position: 'absolute', top: 40, left: 0, bottom: 58, width: 20 },
 })

@@ -7,7 +7,13 @@ import type { Indicators } from './settings/indicators'
 type Figure = number | string | null
 
 export type Setting = { indicators: Indicators; layout: string[]; type?: string }
-export type Quote = { price?: Figure /** Of the whole day. */; volume?: Figure /** Seconds. */; now?: number }
+export type Quote = {
+  price?: Figure
+  /** The whole day's volume. */
+  volume?: Figure
+  /** The quote's time, in seconds. */
+  now?: number
+}
 
 /** The fields of orders, positions and past trades that the page reads. Each engine has its own names for them. */
 export const tradeFields = [

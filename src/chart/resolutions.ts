@@ -27,6 +27,6 @@ export const resolutions: Resolution[] = [
 /** The resolutions of the Flarion page's interval bar, by its index. The first is that page's own line chart. */
 export const CHART_RESOLUTIONS = ['', '15', '60', '240', '1d', '1', '5', '30', '120', '1w', '1m']
 
-/** The Flarion page stores four hours as "240". What nobody knows is the line view. */
+/** The Flarion page stores four hours as "240". An unknown value gives the line view. */
 export const resolutionOf = (type?: string) =>
   resolutions.find(({ value }) => value === (type === '240' ? '4h' : type)) ?? line

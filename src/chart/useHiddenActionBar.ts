@@ -1,7 +1,7 @@
 import { useContext, useEffect } from 'react'
 import { RouteContext } from '@/navigation/route/RouteContext'
 
-/** Takes the product page's action bar away for as long as something needs its room. */
+/** Hides the product page's action bar while something else needs the space. */
 export function useHiddenActionBar(isHidden: boolean) {
   const { setShowSubMenu } = useContext(RouteContext)
   useEffect(() => {

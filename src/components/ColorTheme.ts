@@ -9,8 +9,8 @@ export const ColorRedUpGreenDown = '1'
 export const ColorBlueUpRedDown = '2'
 export const ColorRedUpBlueDown = '3'
 
-type Hue = 'red' | 'green' | 'blue'
-type Scheme = { up: Hue; down: Hue; preview: 'greenUp' | 'redUp' | 'blueUp' | 'blueDown' }
+type ColorName = 'red' | 'green' | 'blue'
+type Scheme = { up: ColorName; down: ColorName; preview: 'greenUp' | 'redUp' | 'blueUp' | 'blueDown' }
 
 const usual: Scheme = { up: 'green', down: 'red', preview: 'greenUp' }
 const schemes = new Map<string | null, Scheme>([
@@ -35,8 +35,8 @@ const downArrows = {
 const storedUnder = 'colorMode'
 
 /**
- * The colours of rise and fall that the user chose. Every getter also answers for another scheme than the current
- * one; a scheme that nobody knows has the colours of the first.
+ * The rise and fall colours that the user chose. The getters also take another scheme's id; an unknown id
+ * gives the colours of the first scheme.
  */
 export class ColorThemeStore {
   /** Null until the stored choice has been read. */
@@ -56,7 +56,7 @@ export class ColorThemeStore {
     keyValueStore.setItem(storedUnder, id).catch(() => {})
   }
 
-  /** One record for as long as the scheme stays. */
+  /** The same object until the scheme changes. */
   get riseFallTheme() {
     return {
       rise: this.getUpColor(),
@@ -126,7 +126,7 @@ export class ColorThemeStore {
   private async restore() {
     try {
       const stored = await keyValueStore.getItem(storedUnder)
-      // The user may have chosen while the store was being read.
+      // The user may have chosen a scheme while storage was being read.
       runInAction(() => {
         this.colorMode ??= stored || buildConfig.DEFAULT_COLOR_THEME
       })

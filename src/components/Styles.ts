@@ -129,7 +129,7 @@ const fixed = {
   mbBlock: { marginBottom: Screen.h(30) },
 }
 
-/** The named style classes. Only the last two follow the user's colours, so views call this while they draw. */
+/** The named style classes. The last two depend on the user's colours, so call this during render. */
 export const Styles = () => ({
   ...fixed,
   riseBg: { backgroundColor: ColorTheme.getBgUpColor() },

@@ -3,8 +3,8 @@ import { type ComponentType, useEffect, useReducer } from 'react'
 const retryTime = 2000
 
 /**
- * A view whose code comes when it is first drawn, or earlier through `prepare`; `Waiting` stands there meanwhile. Once
- * the code is there the view draws at once, which React's own `lazy` doesn't promise, and a lost request is repeated.
+ * A view whose code loads at first render, or earlier through `prepare`; `Waiting` shows meanwhile. Unlike
+ * React's `lazy`, it renders at once when the code is loaded, and retries a failed download.
  */
 export function lazyView<Props extends object>(
   load: () => Promise<ComponentType<Props>>,

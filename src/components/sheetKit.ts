@@ -1,4 +1,4 @@
-// The door through which screens reach sheets, dialogs, tabs and widgets. Inside the kit import the files.
+// Screens import sheets, dialogs, tabs and widgets from here. Inside the kit, import the files directly.
 export { MyTitleBar } from './bars/MyTitleBar'
 export { Tab } from './bars/Tab'
 export { MessageDialog } from './dialogs/MessageDialog'

@@ -1,4 +1,4 @@
-// The door through which screens reach the kit's wrapped components. Inside the kit import the files.
+// Screens import the kit's wrapped components from here. Inside the kit, import the files directly.
 export { Svgs } from '@/assets/Svgs'
 export { StatusBar } from '@/core/theme/StatusBar'
 export { Header } from './bars/Header'

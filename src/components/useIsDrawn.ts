@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 
-/** False for the first drawing: what is heavy can come with the second, so that a press shows its screen at once. */
+/** False on the first render. Heavy content can wait for the second, so that the screen appears at once. */
 export function useIsDrawn() {
   const [isDrawn, setIsDrawn] = useState(false)
   useEffect(() => {

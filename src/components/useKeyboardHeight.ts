@@ -2,7 +2,10 @@ import { useEffect, useState } from 'react'
 import { Keyboard } from 'react-native'
 import { onKeyboardChange } from '@/platform/keyboard'
 
-/** How high the on-screen keyboard stands, 0 without one. iOS tells before it moves, so a sheet can move with it. */
+/**
+ * The on-screen keyboard's height, or 0. iOS reports it before the keyboard moves, so a sheet can move with
+ * it.
+ */
 export function useKeyboardHeight() {
   const [height, setHeight] = useState(0)
   useEffect(() => {

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef } from 'react'
 
-/** What the last drawing gave, for callbacks that outlive it. */
+/** A ref to the latest render's value, for callbacks that outlive a render. */
 export function useLatest<Value>(value: Value) {
   const latest = useRef(value)
   useLayoutEffect(() => {

@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native'
 import { OneAtATime } from '@/core/timing/OneAtATime'
 import { useSending } from './useSending'
 
-it('takes one press until its answer is in, also in a view that is drawn anew, and the next after a failure', async () => {
+it('ignores presses while sending, also after a remount, and accepts the next after a failure', async () => {
   let refuse = () => {}
   const send = jest.fn((_amount: number) => new Promise((_, reject) => (refuse = reject)))
   const guard = new OneAtATime()

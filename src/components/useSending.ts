@@ -3,8 +3,8 @@ import { useCallback, useState, useSyncExternalStore } from 'react'
 import { OneAtATime } from '@/core/timing/OneAtATime'
 
 /**
- * Takes a press once until its answer is in. What it sends shows its own failures. With a store's guard the rule
- * holds across views, and for a view that is drawn anew.
+ * Ignores further presses until the request has settled. The request shows its own failures. With a store's
+ * guard this also holds across views and remounts.
  */
 export function useSending<Arguments extends unknown[]>(
   send: (...args: Arguments) => Promise<unknown>,

@@ -6,7 +6,7 @@ import { useScreenFocus } from './useScreenFocus'
 type Options = {
   /** A further condition, such as being signed in or being the chosen tab. */
   when?: boolean
-  /** The work ends and starts anew whenever this value changes. */
+  /** The work restarts whenever this value changes. */
   restartOn?: unknown
 }
 

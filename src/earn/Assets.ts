@@ -1,4 +1,4 @@
-/** Places in the assets screen's row of tabs. Place 3 is the commission's. */
+/** Indexes of the assets screen's tabs. Index 3 is the commission tab. */
 export const ASSETS_TYPE_INDEXS = { SPOT: 0, MARGIN: 1, PERPETUAL: 2, EARN: 4 } as const
 
 export const ASSETS_TYPE_I18N_KEY = {

@@ -7,11 +7,11 @@ import { appTheme } from '@/core/theme/appTheme'
 type Props = {
   currency?: string
   size?: number
-  /** In place of the row. */
+  /** Replaces the row's style. */
   style?: StyleProp<ViewStyle>
   currencyContainerStyle?: StyleProp<ViewStyle>
   currencyTextStyle?: StyleProp<TextStyle>
-  /** Stands in place of the code. */
+  /** Shown instead of the code. */
   productNameComponent?: ReactNode
 }
 

@@ -1,4 +1,4 @@
-/** The kinds of product. Each is also its tab's place. */
+/** The kinds of product. Each value is also its tab's index. */
 export const EarnType = { FLEXIBLE: 0, FIXED: 1 } as const
 export type EarnKind = (typeof EarnType)[keyof typeof EarnType]
 
@@ -36,7 +36,7 @@ export const EARN_DETAIL_RULE_FLAT_LIST_ITEM_TYPE = {
   TITLE_LIST: 'TITLE_LIST',
 } as const
 
-/** What lies over a product's detail. `DEFAULT` is nothing. */
+/** The modals over a product's detail. `DEFAULT` is none. */
 export const EARN_MODAL_TYPE = {
   DEFAULT: 'DEFAULT',
   ADD_FUNDS: 'ADD_FUNDS',

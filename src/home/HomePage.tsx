@@ -9,7 +9,10 @@ import { HomeShortcutGrid } from './shortcuts/HomeShortcutGrid'
 
 type Props = { setShowWithdrawSheet: (isShown: boolean) => void }
 
-/** What scrolls under the header. It is a list without rows, as the market list can't stand in a scroll view. */
+/**
+ * The content under the header. It is a list without rows, because the market list can't be nested in a
+ * scroll view.
+ */
 export const HomePage = memo((setShow: Props) => (
   <FlatList
     data={null}

@@ -11,7 +11,7 @@ import { endApp, startApp } from '@/testing/startApp'
 import { HomeTab } from './HomeTab'
 import { HomeHeader } from './header/HomeHeader'
 
-// The market list steers the loading state, which these tests do themselves.
+// The market list controls the loading state; these tests do that themselves.
 jest.mock('./HomePage', () => ({ HomePage: () => null }))
 jest.mock('@/core/device/pushNotifications', () => ({ fcmInit() {} }))
 

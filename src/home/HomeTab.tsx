@@ -11,7 +11,7 @@ import { UsdtWithdrawSheet } from './header/UsdtWithdrawSheet'
 import { useAppStart } from './start/useAppStart'
 import { useUserStart } from './start/useUserStart'
 
-/** The first screen. It stays mounted under all others, and so it carries the duties of the start. */
+/** The first screen. It stays mounted under all others, so it also runs the start-up tasks. */
 export const HomeTab = observer(() => {
   const [isWithdrawShown, setShowWithdrawSheet] = useState(false)
   const isInFront = PageView.page === 'homeTab'

@@ -12,7 +12,9 @@ export const PageTabs = ({ labels, selected, onChange }: Props) => (
       value={selected}
       height={40}
       activeColor={colors.black}
-      outerStyle={styles.bar}
+      edgeSpace={20}
+      edgeAdaptive={false}
+      shadowColor={colors.background}
       textStyle={styles.label}
       onChange={onChange}
     >
@@ -26,6 +28,5 @@ export const PageTabs = ({ labels, selected, onChange }: Props) => (
 
 const { colors, guide } = appTheme
 const styles = StyleSheet.create({
-  bar: { marginHorizontal: 20 },
   label: { fontSize: guide.fontSize.L, lineHeight: 19 },
 })

@@ -11,7 +11,10 @@ import { localName } from './rows/RowFacts'
 const favorKey = '@favor:binary'
 const favorCodeOf = ({ code, interval }: GameProduct) => `${code}${interval}`
 
-/** The products of the game as the market lists show them. Their quotes are those of the margin products below. */
+/**
+ * The Flarion products as the market lists show them. They use the quotes of their underlying margin
+ * products.
+ */
 export class BinaryList {
   readonly FAVOR_KEY = { defBinaryFavor: favorKey, binary: favorKey } as const
 
@@ -38,7 +41,7 @@ export class BinaryList {
     const { code, interval, uid } = product
     const { total, data } = Core.Launcher.cfd
     const config = loadedConfig(total[code])
-    // The table itself tells nobody when the product's row joins it.
+    // `dataTotal` doesn't notify observers when a row is added, so observe `data` as well.
     void Store.data
     const quote = Store.dataTotal[code] as Quote | undefined
     return new MarketRow(quote ?? { code }, {

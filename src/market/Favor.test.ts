@@ -15,7 +15,7 @@ beforeEach(async () => {
   favor = new FavorStore()
 })
 
-it('loads what can be read, and one bad list costs no other', async () => {
+it('loads what can be read, and one bad list does not affect the others', async () => {
   await keep({ '@favor:margin': '["BTC"', '@favor:binary': '{}', '@favor:spot': '["A","B"]' })
   await favor.initMatketFavor()
   expect(favor.market).toEqual({ margin: [], binary: [], spot: ['A', 'B'], perpetual: [] })

@@ -4,14 +4,15 @@ import { Storage } from '@/core/Storage'
 import { SORT_BY } from './list/sorting/SORT_BY'
 import { TAB_INDEX } from './TAB_INDEX'
 
-// The app's own first steps through its lists are no change of tab. All lists count together.
+// The first tab changes are made by the app itself, so they aren't reported. The count is shared by all
+// lists.
 const firstChanges = 3
 let changes = 0
 
 /** Which products a market list shows and in which order. Each list keeps its own for the life of the app. */
 export class PageController {
   tabindex: number
-  /** The places of the open margin, spot and favourites groups in the `tabKeys` of their stores. */
+  /** Indexes of the open margin, spot and favourites groups in their stores' `tabKeys`. */
   subIndex = 0
   spotSubIndex = 0
   favorSubIndex = 0
@@ -52,7 +53,7 @@ export class PageController {
     this.ascDesc = direction
   }
 
-  /** A press on the title of another column starts with its largest; an arrow has a direction of its own. */
+  /** A press on another column's title sorts descending; a press on an arrow uses that arrow's direction. */
   changeSort(column: number, direction: number, isTitle: boolean) {
     this.ascDesc = isTitle && column !== this.sortBy ? AscDesc.DESC : direction
     this.sortBy = column

@@ -1,7 +1,7 @@
 import { Core } from '@/core/Core'
 import { RemoteConfig } from '@/core/config/RemoteConfig'
 import { Store } from '@/core/Store'
-import type { PublicTrade } from '@/models/perpetual/Turnover'
+import type { PublicTrade } from '@/models/publicTrade'
 import { PerpetualPanel } from '@/trade/sheet/panels/PerpetualPanel'
 import { lazily } from './rows/lazily'
 import { liveRows } from './rows/liveRows'

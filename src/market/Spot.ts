@@ -1,6 +1,6 @@
 import { Core } from '@/core/Core'
 import { Store } from '@/core/Store'
-import type { PublicTrade } from '@/models/spot/Turnover'
+import type { PublicTrade } from '@/models/publicTrade'
 import { SpotPanel } from '@/trade/sheet/panels/SpotPanel'
 import { lazily } from './rows/lazily'
 import { liveRows } from './rows/liveRows'

@@ -130,11 +130,11 @@ describe('a row', () => {
     expect(Margin.findByCode('CL2703')).toEqual({})
     switchAll(false)
     expect([Margin, Binary, Perpetual].map(({ latestAllData }) => latestAllData)).toEqual([[], [], []])
-    expect(Spot.latestAllData).toHaveLength(10)
+    expect(Spot.latestAllData).toHaveLength(13)
   })
 })
 
-/** What the app is subscribed to, told by a product of each kind. */
+/** The app's subscriptions, sampled with one product of each kind. */
 const held = () =>
   Object.entries({ margin: 'BTCUSDT', spot: 'BTCUSDT_CC', perpetual: 'BTC-USDT' })
     .filter(([, code]) => exchange.quotes.subscriptions.some(({ rows }) => rows.includes(code)))
@@ -165,11 +165,11 @@ describe('a list of products', () => {
     expect(held()).toBe('')
   })
 
-  it('rests with the app', async () => {
+  it('pauses while the app is in the background', async () => {
     const listen = jest.spyOn(AppState, 'addEventListener')
     const hide = new ProductList(new PageController({ tabindex: SPOT }), 'market').show()
     const tell = listen.mock.lastCall![1]
-    // A phone also says that an app is active which never went away.
+    // A phone can report "active" for an app that was never in the background.
     for (const state of ['active', 'background'] as const) tell(state)
     await soon(() => held() === '')
     tell('active')

@@ -4,7 +4,7 @@ import { ProductPage } from '@/product/ProductPage'
 import { DemoMarginProductPage } from '@/trade/demo/DemoMarginProductPage'
 import type { ScreenProps } from './route/routeNames'
 
-/** The margin product's page, or that for simulated money. It changes under the user when demo mode ends. */
+/** The live or the demo margin page. It switches in place when demo mode ends. */
 export const MarginPage = observer((props: ScreenProps<'productPage'>) =>
   Store.isDemo ? <DemoMarginProductPage {...props} /> : <ProductPage {...props} />,
 )

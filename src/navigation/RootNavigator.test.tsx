@@ -9,7 +9,7 @@ import { RootNavigator } from './RootNavigator'
 import { navigator } from './route/navigator'
 import type { RouteName } from './route/routeNames'
 
-// The test runner has no sensor, and the layer asks for one as it loads.
+// The test runner has no sensor, and the module queries one on import.
 jest.mock('@/platform/biometrics', () => ({
   biometrics: { sensor: async () => ({ available: false, kind: 'None' }) },
 }))
@@ -25,7 +25,7 @@ beforeAll(async () => {
 })
 beforeEach(() => {
   jest.useFakeTimers()
-  // Filled after the test has ended, it would complain.
+  // Its response would arrive after the test has ended and cause a warning.
   jest.spyOn(app.launcher.app, 'updateCarousel').mockResolvedValue()
   render(<RootNavigator />)
   sent.mockClear()

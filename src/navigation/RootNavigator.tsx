@@ -27,9 +27,9 @@ const theme = {
 }
 
 installRouter(redirect)
-/** The first screen has loaded by then. */
+/** Milliseconds after which the first screen has loaded. */
 const quietTime = 2000
-/** Within it a screen has been drawn. */
+/** Milliseconds that a screen needs to render. */
 const drawTime = 300
 const currentName = () => containerRef.getCurrentRoute()?.name
 
@@ -38,7 +38,7 @@ export function RootNavigator() {
   const lastName = useRef<string>(undefined)
   const logScreen = () => {
     const name = currentName()
-    // Sending takes a moment, which belongs to the new screen first.
+    // Sending takes a moment, so let the new screen render first.
     if (name && name !== lastName.current)
       setTimeout(() => logEvent('screen_view', { screen_name: name, screen_class: name }), drawTime)
     lastName.current = name

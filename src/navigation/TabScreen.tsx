@@ -9,7 +9,7 @@ const renderSlot = ({ state }: BottomTabBarProps) => (
   <TabBarSlot current={getFocusedRouteNameFromRoute(state.routes[0]!)} />
 )
 
-/** The one tab, with every screen in it, and the bars under them. */
+/** The single tab that holds every screen, and the bars under them. */
 export const TabScreen = () => (
   <Tab.Navigator id="Tab" screenOptions={screenOptions} tabBar={renderSlot}>
     <Tab.Screen name="stackNavigator" component={StackNavigator} />

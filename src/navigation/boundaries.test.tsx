@@ -9,7 +9,7 @@ import { navigator } from './route/navigator'
 jest.mock('@/home/HomeTab', () => ({ HomeTab: () => null }))
 jest.mock('./pages/AboutPage', () => ({ AboutPage: jest.fn() }))
 
-it('lets a screen fail alone, and logs where without a word of what it held', async () => {
+it('lets a screen fail alone, and logs which one without its data', async () => {
   await initI18n('en-US')
   const app = await startApp()
   jest.spyOn(console, 'error').mockImplementation(() => {})

@@ -2,8 +2,8 @@ import { findFocusedRoute, type LinkingOptions } from '@react-navigation/native'
 import { Platform } from 'react-native'
 
 /**
- * Gives the browser's buttons the screens to go through. An address names its screen and nothing else: parameters
- * may hold a token, and a page that is opened by its address starts at home.
+ * Connects the browser's back and forward buttons to the screens. An address holds only the screen name,
+ * because parameters may contain a token. Opening an address directly starts at home.
  */
 export const browserHistory: LinkingOptions<Record<string, object | undefined>> = {
   enabled: Platform.OS === 'web',

@@ -6,9 +6,10 @@ import {
   useDrawerStatus,
 } from '@react-navigation/drawer'
 import { observer } from 'mobx-react-lite'
-import type { ReactNode } from 'react'
+import { type ReactNode, useMemo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Boundary } from '@/components/boundary/Boundary'
+import { Sight } from '@/components/sight/Sight'
 import { Store } from '@/core/Store'
 import { appTheme } from '@/core/theme/appTheme'
 import { MarketDrawer } from '@/market/drawer/MarketDrawer'
@@ -33,13 +34,17 @@ const screenOptions: DrawerNavigationOptions = {
 }
 
 /** A closed drawer lies beside the screen, where only a screen reader would find it. */
-const Content = ({ name, children }: { name: DrawerName; children: ReactNode }) => (
-  <View style={styles.all} aria-hidden={useDrawerStatus() === 'closed'}>
-    <Boundary place={name} onLeave={() => navigator.closeDrawer(name)}>
-      {children}
-    </Boundary>
-  </View>
-)
+function Content({ name, children }: { name: DrawerName; children: ReactNode }) {
+  const isOpen = useDrawerStatus() === 'open'
+  const sight = useMemo(() => ({ isInSight: isOpen }), [isOpen])
+  return (
+    <View style={styles.all} aria-hidden={!isOpen}>
+      <Boundary place={name} onLeave={() => navigator.closeDrawer(name)}>
+        <Sight value={sight}>{children}</Sight>
+      </Boundary>
+    </View>
+  )
+}
 
 const Markets = observer(() => (Store.isDemo ? <DemoMarketDrawer /> : <MarketDrawer />))
 const renderMarkets = () => (
@@ -61,7 +66,7 @@ const TradeDrawerScreen = () => (
   </TradeDrawer.Navigator>
 )
 
-/** The user's drawer, in it the drawer with the markets, in it all screens. */
+/** The user drawer wraps the market drawer, which wraps all screens. */
 export const MainDrawerScreen = () => (
   <Drawer.Navigator id="Drawer" screenOptions={screenOptions} drawerContent={renderUserMenu}>
     <Drawer.Screen name="TradeDrawer" component={TradeDrawerScreen} />

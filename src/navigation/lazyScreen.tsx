@@ -11,7 +11,7 @@ const Loading = () => (
   </View>
 )
 
-/** A screen whose code comes when it is first opened. */
+/** A screen whose code loads when it is first opened. */
 export const lazyScreen = <Props extends object>(load: () => Promise<ComponentType<Props>>) =>
   lazyView(load, Loading)
 

@@ -3,7 +3,7 @@ import { navigator } from './route/navigator'
 
 const settleTime = 1000
 
-/** Ends demo mode after a swipe back, unless the swipe has left a product page open: that one would turn real. */
+/** Ends demo mode after a swipe back, unless a product page is still open: it would switch to real money. */
 export function leaveDemo() {
   if (!Store.isDemo) return
   setTimeout(() => {

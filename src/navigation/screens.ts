@@ -108,7 +108,7 @@ export const screens = {
   // biome-ignore lint/suspicious/noExplicitAny: each screen knows its own parameters.
 } satisfies Record<ScreenName, ComponentType<any>>
 
-/** Fetches the code that the bars under the first screen open, so that the first press draws at once. */
+/** Preloads the screens that the tab bar opens, so that the first press shows them at once. */
 export function prepareTabs() {
   for (const name of ['marketTab', 'assetsTab', 'productPage', 'spotPage', 'loginPage'] as const) {
     const screen = screens[name] as Partial<ReturnType<typeof lazyScreen>>

@@ -10,7 +10,10 @@ export type LocalPageHandle = {
 export type LocalPageProps = {
   title: string
   html: string
-  /** Only for a page that holds nobody's code but ours: the host that it may ask. Without it the page has no origin. */
+  /**
+   * The host that the page may request. Set it only for pages with our code alone; otherwise the page has no
+   * origin.
+   */
   origin?: string
   background: string
   /** What the page gave to `window.ReactNativeWebView.postMessage`, in a browser to `parent.postMessage`. */

@@ -1,7 +1,7 @@
 import { useEffect, useImperativeHandle, useRef } from 'react'
 import type { LocalPageProps } from './LocalPage'
 
-/** A frame made from text has the app's origin, and with it the app's storage, unless it is sandboxed. */
+/** A `srcDoc` frame shares the app's origin and storage unless it is sandboxed. */
 export function LocalPage({ title, html, origin, background, onMessage, onLoad, ref }: LocalPageProps) {
   const frame = useRef<HTMLIFrameElement>(null)
   useImperativeHandle(ref, () => ({

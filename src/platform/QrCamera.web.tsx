@@ -6,19 +6,22 @@ import type { QrCameraProps } from './QrCamera'
 
 const framePeriod = 500
 
-// Left alone, the library fetches its decoder from a public host. What reads an address must be our own file.
+// By default the library fetches its decoder from a public host. Code that reads wallet addresses must be our
+// own file.
 prepareZXingModule({ overrides: { locateFile: () => Asset.fromModule(decoder).uri } })
 
-/** Shows the camera in the video and reports the first code of each frame. Returns what ends it. */
+/**
+ * Shows the camera in the video and reports the first code of each frame. Returns a function that stops it.
+ */
 function watch(video: HTMLVideoElement, report: (text: string) => void) {
   const detector = new BarcodeDetector({ formats: ['qr_code'] })
   let isOver = false
   let timer: ReturnType<typeof setTimeout>
 
-  const look = async () => {
+  const scanFrame = async () => {
     const [first] = await detector.detect(video).catch(() => [])
     if (isOver) return
-    timer = setTimeout(look, framePeriod)
+    timer = setTimeout(scanFrame, framePeriod)
     if (first) report(first.rawValue)
   }
   const camera = navigator.mediaDevices
@@ -27,7 +30,7 @@ function watch(video: HTMLVideoElement, report: (text: string) => void) {
   camera.then((stream) => {
     if (isOver || !stream) return
     video.srcObject = stream
-    look()
+    scanFrame()
   })
 
   return () => {

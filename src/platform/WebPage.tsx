@@ -21,7 +21,7 @@ export type WebPageProps = {
   onNavigation?(page: { address?: string; canGoBack: boolean }): void
   /** A page has finished loading. A browser tells the addresses of its own origin only. */
   onLoadEnd?(address: string): void
-  /** Keeps in the view also addresses that are not of the web, which would open another app. */
+  /** Also keeps non-web addresses in the view; they would otherwise open another app. */
   acceptsAnyOrigin?: boolean
   ref?: Ref<WebPageHandle>
 }

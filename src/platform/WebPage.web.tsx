@@ -2,7 +2,7 @@ import { useCallback, useEffect, useImperativeHandle, useRef } from 'react'
 import { isWebAddress } from './isWebAddress'
 import type { WebPageProps } from './WebPage'
 
-type Bridged = Window & { ReactNativeWebView?: { postMessage(text: string): void } }
+type BridgedWindow = Window & { ReactNativeWebView?: { postMessage(text: string): void } }
 
 function run(script: string, page: Document) {
   const element = page.createElement('script')
@@ -15,8 +15,8 @@ const originOf = (address: string) => new URL(address, window.location.href).ori
 const isAndroid = /Android/.test(navigator.userAgent)
 
 /**
- * A page in a frame. Scripts reach only pages of this origin; others can write to us, and the browser says where
- * they come from.
+ * A page in an iframe. Scripts are injected only into same-origin pages; others can post messages, whose
+ * origin the browser reports.
  */
 export function WebPage({
   address,
@@ -30,33 +30,34 @@ export function WebPage({
   const frame = useRef<HTMLIFrameElement>(null)
   const latest = useRef({ beforeLoad, afterLoad, onMessage, onNavigation })
   latest.current = { beforeLoad, afterLoad, onMessage, onNavigation }
-  const asker = useRef(originOf(address))
-  /** How many pages lie behind the one on screen, and what the next load adds to them. */
+  const pageOrigin = useRef(originOf(address))
+  /** The history depth of the current page, and how the next load changes it. */
   const history = useRef({ depth: -1, step: 1 })
 
-  const giveBridge = useCallback(() => {
-    const page = frame.current?.contentWindow as Bridged
+  const installBridge = useCallback(() => {
+    const page = frame.current?.contentWindow as BridgedWindow
     page.ReactNativeWebView ??= {
       postMessage: (text) => latest.current.onMessage(String(text), window.location.origin),
     }
   }, [])
 
   useEffect(() => {
-    asker.current = originOf(address)
+    pageOrigin.current = originOf(address)
     history.current = { depth: -1, step: 1 }
-    if (asker.current === window.location.origin) {
-      // Pages of one origin share cookies and storage, and the window of an empty frame stays for its first page.
+    if (pageOrigin.current === window.location.origin) {
+      // Same-origin pages share cookies and storage, and an empty frame's window is reused for its first
+      // page.
       run(latest.current.beforeLoad, document)
-      if (frame.current?.contentDocument) giveBridge()
+      if (frame.current?.contentDocument) installBridge()
     }
     const { href } = new URL(address, window.location.href)
     if (isWebAddress(href)) frame.current?.contentWindow?.location.replace(href)
-  }, [address, giveBridge])
+  }, [address, installBridge])
 
   useEffect(() => {
     const listen = ({ source, data, origin }: MessageEvent) => {
       if (source !== frame.current?.contentWindow || typeof data !== 'string') return
-      asker.current = origin
+      pageOrigin.current = origin
       latest.current.onMessage(data, origin)
     }
     window.addEventListener('message', listen)
@@ -69,7 +70,7 @@ export function WebPage({
     history.current.depth = Math.max(0, history.current.depth + history.current.step)
     history.current.step = 1
     if (page) {
-      giveBridge()
+      installBridge()
       run(latest.current.beforeLoad, page)
       run(latest.current.afterLoad ?? '', page)
       onLoadEnd?.(page.location.href)
@@ -82,7 +83,7 @@ export function WebPage({
       const page = frame.current?.contentDocument
       const target = isAndroid ? page : page?.defaultView
       if (target) target.dispatchEvent(new MessageEvent('message', { data: text }))
-      else frame.current?.contentWindow?.postMessage(text, asker.current)
+      else frame.current?.contentWindow?.postMessage(text, pageOrigin.current)
     },
     goBack() {
       history.current.step = -1

@@ -1,7 +1,7 @@
 import { simplePrompt } from '@sbaiahmed1/react-native-biometrics'
 import { biometrics } from './biometrics'
 
-it('takes a dismissed prompt for a no', async () => {
+it('treats a dismissed prompt as not confirmed', async () => {
   jest.mocked(simplePrompt).mockRejectedValue(new Error('User canceled'))
   expect(await biometrics.confirm('Sign in')).toBe(false)
 })

@@ -8,9 +8,9 @@ export type BiometricsLayer = {
   sensor(): Promise<Sensor>
   /** Whether the user confirmed. */
   confirm(message: string): Promise<boolean>
-  /** Makes the pair anew and returns the public key: base64 of its SubjectPublicKeyInfo. */
+  /** Creates a new key pair and returns the public key: base64 of its SubjectPublicKeyInfo. */
   createKeys(): Promise<string>
-  /** Whether the pair is still there; it asks nothing of the user. */
+  /** Whether the key pair still exists. Shows no prompt. */
   hasKeys(): Promise<boolean>
   /** SHA256withRSA signature in base64, or null when the user dismissed the prompt. Rejects without a key. */
   sign(text: string, message: string): Promise<string | null>

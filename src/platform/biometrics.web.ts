@@ -9,7 +9,9 @@ const algorithm = {
   hash: 'SHA-256',
 }
 
-/** The browser has no finger sensor for pages: a question stands in for it, before a key that can't be read out. */
+/**
+ * Web pages have no fingerprint sensor: a confirmation dialog replaces it and guards a non-extractable key.
+ */
 export const biometrics: BiometricsLayer = {
   async sensor() {
     return { available: !!globalThis.crypto?.subtle, kind: 'Biometrics' }

@@ -20,7 +20,7 @@ const optionsOf = (barColor?: string): WebBrowser.WebBrowserOpenOptions => ({
  */
 export async function openBrowser(address: string, barColor?: string) {
   if (!isWebAddress(address)) return
-  // iOS opens no second one, and refuses to close one that isn't there.
+  // iOS won't open a second browser, and fails to close one that isn't open.
   if (Platform.OS === 'ios') await WebBrowser.dismissBrowser().catch(() => {})
   await WebBrowser.openBrowserAsync(address, optionsOf(barColor)).catch(() => Linking.openURL(address))
 }

@@ -1,4 +1,4 @@
-/** Keys that scripts can use but not read, kept by the browser under a name. */
+/** Non-extractable keys, stored by name in the browser's database. */
 const open = () =>
   new Promise<IDBDatabase>((resolve, reject) => {
     const request = indexedDB.open('yavro-keys', 1)

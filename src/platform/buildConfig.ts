@@ -44,7 +44,7 @@ export const buildConfig = {
   get APPLE_SIGN_IN() {
     return process.env.EXPO_PUBLIC_APPLE_SIGN_IN === 'true'
   },
-  /** Address, or path on `DOMAIN`, of the page that plays Google and Apple in the browser. */
+  /** Address, or path on `DOMAIN`, of the page that simulates Google and Apple sign-in in the browser. */
   get SOCIAL_SIGN_IN_URL() {
     return process.env.EXPO_PUBLIC_SOCIAL_SIGN_IN_URL || ''
   },
@@ -52,7 +52,7 @@ export const buildConfig = {
   get RU() {
     return process.env.EXPO_PUBLIC_RU || ''
   },
-  /** Source that registrations name. */
+  /** The source that is sent with registrations. */
   get F() {
     return process.env.EXPO_PUBLIC_F || ''
   },

@@ -1,6 +1,6 @@
 export type CameraAccess = 'granted' | 'refused' | 'unavailable'
 
-/** Whether the camera may be used. Asks the user while the system still allows a question. */
+/** Whether the camera may be used. Prompts the user if the system still allows that. */
 export async function cameraAccess(): Promise<CameraAccess> {
   const { Camera } = await import('expo-camera')
   const known = await Camera.getCameraPermissionsAsync()

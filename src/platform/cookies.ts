@@ -6,12 +6,12 @@ export async function readCookies(address: string): Promise<Record<string, strin
   return Object.fromEntries(Object.entries(cookies).map(([name, { value }]) => [name, value]))
 }
 
-/** Takes a cookie out of the requests' jar and the web pages', which are two on iOS. */
+/** Removes a cookie from both the request and the web view cookie store, which are separate on iOS. */
 export async function removeCookie(address: string, name: string): Promise<void> {
   for (const iosCookieStore of ['foundation', 'webKit'] as const) {
     await CookieManager.clearByName(address, name, { iosCookieStore })
   }
 }
 
-/** The app can't reach what its web pages keep; it writes these values anew before each page loads. */
+/** Does nothing: the app can't reach its web pages' storage, and rewrites these values before each load. */
 export function removePageValue(_name: string) {}

@@ -6,7 +6,7 @@ import { getLocales } from 'expo-localization'
 let userAgent: Promise<string> | undefined
 
 export const device = {
-  /** An iPhone makes a whole web view to find it out, and every request wants it: one must do. */
+  /** Cached: iOS creates a whole web view to read it, and every request needs it. */
   userAgent: (): Promise<string> => {
     userAgent ??= Constants.getWebViewUserAgentAsync().then(
       (text) => text ?? '',

@@ -2,7 +2,7 @@ import { buildConfig, fullAddress } from './buildConfig'
 
 export type EventFacts = Record<string, string | number | boolean | undefined>
 
-/** Tells the event service that something happened. A build that names no service tells nobody. */
+/** Sends an analytics event. Does nothing in a build without an event service. */
 export async function sendEvent(name: string, facts: EventFacts = {}): Promise<void> {
   const address = buildConfig.EVENT_LOG_URL
   if (!address) return

@@ -1,6 +1,6 @@
 import { Keyboard } from 'react-native'
 
-/** Reports the height the on-screen keyboard takes, 0 when it goes. Returns what ends it. */
+/** Reports the on-screen keyboard's height, or 0 when it hides. Returns an unsubscribe function. */
 export function onKeyboardChange(report: (height: number) => void): () => void {
   const shown = Keyboard.addListener('keyboardDidShow', (event) => report(event.endCoordinates.height))
   const hidden = Keyboard.addListener('keyboardDidHide', () => report(0))

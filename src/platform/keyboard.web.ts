@@ -1,7 +1,7 @@
 // Browser bars come and go as well; only a keyboard takes this much.
 const smallestKeyboard = 150
 
-/** Browsers send no keyboard events: what the keyboard covers, the visible part of the page loses. */
+/** Browsers send no keyboard events, so measure how much the visual viewport shrinks. */
 export function onKeyboardChange(report: (height: number) => void): () => void {
   const view = window.visualViewport
   if (!view) return () => {}

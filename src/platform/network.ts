@@ -1,8 +1,8 @@
 import NetInfo from '@react-native-community/netinfo'
 
-// The phone itself knows whether it is connected; nothing is asked of a server for it.
+// Use the phone's own connection state; don't ping a server.
 NetInfo.configure({ reachabilityShouldRun: () => false })
 
-/** Reports the connection now and at every change; null when the device can't tell. Returns what ends it. */
+/** Reports the connection now and on every change; null when unknown. Returns an unsubscribe function. */
 export const onNetworkChange = (report: (isConnected: boolean | null) => void): (() => void) =>
   NetInfo.addEventListener((state) => report(state.isConnected))

@@ -6,7 +6,7 @@ const lock = (to: Orientation.OrientationLock) =>
 
 export const orientation = {
   lockPortrait: () => lock(Orientation.OrientationLock.PORTRAIT_UP),
-  /** Reports whether the device stands upright, at every turn. Returns what ends it. */
+  /** Reports on every rotation whether the device is in portrait. Returns an unsubscribe function. */
   onChange(report: (isPortrait: boolean) => void): () => void {
     const listening = Orientation.addOrientationChangeListener(({ orientationInfo }) =>
       report(orientationInfo.orientation === Orientation.Orientation.PORTRAIT_UP),

@@ -1,2 +1,2 @@
-/** Where the app was loaded from. A phone has it installed, so there its settings must name the servers. */
+/** The origin that the app was loaded from. Empty on a phone, where the settings must name the servers. */
 export const ownOrigin = (): string => ''

@@ -9,7 +9,7 @@ function firstOf({ canceled, assets }: ImagePicker.ImagePickerResult): PickedPho
   return { uri: asset.uri, type, fileName: asset.fileName || `photo.${type.split('/')[1]}` }
 }
 
-/** A picture from the camera or the library; nothing when the user gives up. */
+/** A picture from the camera or the library; undefined when the user cancels. */
 export const photoPicker = {
   async takePhoto(): Promise<PickedPhoto | undefined> {
     const { granted } = await ImagePicker.requestCameraPermissionsAsync()

@@ -3,7 +3,7 @@ import { push } from './push'
 
 type Listener = (notification: { request: NotificationRequest }) => void
 
-/** A phone with the app in front: what arrives is shown only with the app's leave. */
+/** A phone with the app in the foreground: a notification shows only if the app allows it. */
 const mockPhone = {
   shown: [] as unknown[],
   listeners: [] as Listener[],

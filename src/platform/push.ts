@@ -6,7 +6,7 @@ export type PushLayer = {
   askPermission(): Promise<boolean>
   /** The device's push token, or an empty text where there is none. */
   token(): Promise<string>
-  /** Messages that arrive while the app is in front. Returns what ends it. */
+  /** Subscribes to messages that arrive in the foreground. Returns an unsubscribe function. */
   onMessage(take: (message: Message) => void): () => void
   show(message: Message, channel: { id: string; name: string }): Promise<void>
 }
@@ -22,7 +22,7 @@ export const push: PushLayer = {
     return String((await Notifications.getDevicePushTokenAsync()).data)
   },
   onMessage(take) {
-    // What the app itself shows comes by here too, and needs its leave while the app is in front.
+    // The app's own notifications pass through this handler too, and must be allowed in the foreground.
     Notifications.setNotificationHandler({
       async handleNotification({ request }) {
         const isOwn = !isPush(request)

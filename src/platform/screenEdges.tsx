@@ -4,7 +4,7 @@ import { KeyboardProvider, useReanimatedKeyboardAnimation } from 'react-native-k
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context'
 
-export type Room = (props: { children: ReactNode }) => ReactNode
+export type Wrapper = (props: { children: ReactNode }) => ReactNode
 
 // Android draws edge to edge and shrinks no window for the keyboard. On iOS each screen and sheet lifts itself.
 const isAndroid = Platform.OS === 'android'
@@ -18,26 +18,26 @@ function KeyboardSpace() {
   return <Animated.View style={style} />
 }
 
-const AboveKeyboard: Room = ({ children }) => (
+const AboveKeyboard: Wrapper = ({ children }) => (
   <>
     <View style={styles.all}>{children}</View>
     {isAndroid && <KeyboardSpace />}
   </>
 )
 
-const AboveBar: Room = ({ children }) => (
+const AboveBar: Wrapper = ({ children }) => (
   <View style={[styles.all, { paddingBottom: useSafeAreaInsets().bottom }]}>{children}</View>
 )
 
-/** Follows the keyboard for the rooms below. Once, around the whole app. */
-export const KeyboardWatch: Room = ({ children }) =>
+/** Tracks the keyboard for `AppArea` and `ModalArea`. Mount it once, around the whole app. */
+export const KeyboardWatch: Wrapper = ({ children }) =>
   isAndroid ? <KeyboardProvider>{children}</KeyboardProvider> : children
 
-/** What the keyboard leaves of the app's safe area. */
-export const AppRoom = AboveKeyboard
+/** The app's safe area above the keyboard. */
+export const AppArea = AboveKeyboard
 
-/** What the keyboard and the system's lower bar leave of a modal window, which has insets of its own. */
-export const WindowRoom: Room = ({ children }) => (
+/** A modal's area above the keyboard and the system's bottom bar. A modal has its own insets. */
+export const ModalArea: Wrapper = ({ children }) => (
   <SafeAreaProvider>
     <AboveBar>
       <AboveKeyboard>{children}</AboveKeyboard>

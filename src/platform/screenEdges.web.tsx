@@ -1,8 +1,8 @@
-import type { Room } from './screenEdges'
+import type { Wrapper } from './screenEdges'
 
 // A browser keeps the page clear of its bars, and the field in use clear of the keyboard.
-const Whole: Room = ({ children }) => children
+const PassThrough: Wrapper = ({ children }) => children
 
-export const KeyboardWatch = Whole
-export const AppRoom = Whole
-export const WindowRoom = Whole
+export const KeyboardWatch = PassThrough
+export const AppArea = PassThrough
+export const ModalArea = PassThrough

@@ -14,7 +14,9 @@ async function findOrMakeKey(service: string) {
 
 const lookUps = new Map<string, Promise<CryptoKey>>()
 
-/** Values that are written together share one look-up: two would make two keys, of which the browser keeps one. */
+/**
+ * Concurrent writes share one lookup; otherwise each would create a key, and the browser would keep only one.
+ */
 function serviceKey(service: string) {
   const key = lookUps.get(service) ?? findOrMakeKey(service).finally(() => lookUps.delete(service))
   lookUps.set(service, key)
@@ -23,7 +25,7 @@ function serviceKey(service: string) {
 
 const place = (service: string, name: string) => `secure:${service}:${name}`
 
-/** Values lie encrypted in the page's storage, under one key a service that no script can read out. */
+/** Values are encrypted in the page's storage, with one non-extractable key per service. */
 export const secureStore: SecureStoreLayer = {
   async get(service, name) {
     const sealed = localStorage.getItem(place(service, name))

@@ -2,11 +2,11 @@ import { makeAutoObservable } from 'mobx'
 import { buildConfig, fullAddress } from './buildConfig'
 
 /** The names are the captcha service's own. */
-export type CaptchaOptions = {
+type CaptchaOptions = {
   captcha_id: string
   is_no_sense_mode: boolean
   use_default_fallback: boolean
-  /** Milliseconds that the page may take to stand. */
+  /** Milliseconds that the page may take to load. */
   timeout: number
   failed_max_retry_count: number
   language_type: string
@@ -24,8 +24,8 @@ const query = (fields: object) =>
     .join('&')
 
 /**
- * The captcha service: a page of its own inside the app. The page finds its options in its address; it sends
- * `{ event: "onLoad" }` when it stands and `{ event: "onSuccess", validate }` when the user has solved it.
+ * The captcha service's page inside the app. The page reads its options from its address. It sends `{ event:
+ * "onLoad" }` when it has loaded and `{ event: "onSuccess", validate }` when the user has solved it.
  */
 class ServiceCaptcha {
   options?: CaptchaOptions
@@ -46,7 +46,7 @@ class ServiceCaptcha {
     return !!buildConfig.CAPTCHA_URL
   }
 
-  /** The app's id at the service, for as long as the server has named none. */
+  /** The app's id at the service, used until the server provides one. */
   get defaultId() {
     return process.env.EXPO_PUBLIC_CAPTCHA_ID || ''
   }
@@ -64,7 +64,7 @@ class ServiceCaptcha {
     this.address = ''
   }
 
-  /** Takes a solved captcha, once: a page may be pressed again before it goes. */
+  /** Accepts a solved captcha only once: the page may be pressed again before it closes. */
   solve(validate: string) {
     if (!this.address) return
     this.close()

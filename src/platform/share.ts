@@ -4,7 +4,7 @@ import { clipboard } from './clipboard'
 /** Offers a text to other apps; where the system has no share sheet, the text is copied. */
 export async function shareText(message: string): Promise<'shared' | 'dismissed' | 'copied'> {
   try {
-    // A browser answers with nothing, and tells of a closed sheet by an error.
+    // A browser resolves with undefined, and rejects when the sheet is dismissed.
     const result = await Share.share({ message })
     return result?.action === Share.dismissedAction ? 'dismissed' : 'shared'
   } catch (error) {

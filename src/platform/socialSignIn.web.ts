@@ -41,7 +41,9 @@ const provider = (source: string): Provider => ({
   signIn: () => ask(source),
 })
 
-/** The providers' libraries are for phones. In the browser a page that the settings name plays their part. */
+/**
+ * The providers' libraries work only on phones. In the browser a page named in the settings simulates them.
+ */
 export const socialSignIn: SocialSignInLayer = {
   google: Object.assign(provider('GOOGLE'), { signOut: async () => {} }),
   apple: provider('APPLE'),

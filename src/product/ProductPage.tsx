@@ -5,7 +5,7 @@ import { usePageFrame } from './frame/usePageFrame'
 import { QuoteInfo } from './quote/QuoteInfo'
 import { ProductTabBody } from './tabs/ProductTabBody'
 import { ProductTabHeader } from './tabs/ProductTabHeader'
-import { PairTitleBar } from './title/PairTitleBar'
+import { ProductTitleBar } from './title/ProductTitleBar'
 
 type Props = ScreenProps<'productPage'> & {
   /** The user has left by the arrow of the title. */
@@ -23,7 +23,7 @@ export function ProductPage({ route, onLeave }: Props) {
   return (
     <PageFrame
       frame={frame}
-      title={<PairTitleBar kind="margin" goBack={handleBack} />}
+      title={<ProductTitleBar kind="margin" goBack={handleBack} />}
       chart={{ type: 'margin', yv: engine, panel: MarginPanel }}
       quote={<QuoteInfo kind="margin" />}
       tabHeader={<ProductTabHeader />}

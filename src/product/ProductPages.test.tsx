@@ -117,7 +117,7 @@ describe('title and quote block', () => {
 })
 
 describe('focus', () => {
-  it('leaves a page that replaces another of its kind all that it holds', async () => {
+  it('keeps the holds of a page that replaces another of its kind', async () => {
     open('perpetualPage', { chart: 'BTC-USDT' })
     const marks = () => app.exchange.messages.subscriptions.flatMap(({ symbols }) => symbols)
     const endInfo = jest.spyOn(app.launcher.perpetual, 'endInfo')
@@ -136,7 +136,7 @@ describe('focus', () => {
     expect(endInfo.mock.calls).toEqual([['perpetual_product']])
   })
 
-  it('puts no old parameter over the order form when the user comes back, but obeys a new navigation', () => {
+  it('does not reapply old parameters when the user comes back, but applies those of a new navigation', () => {
     Panel.unlock()
     open('productPage', { panel: 'BTCUSDT' })
     act(() => MarginPanel.setPanel('SOLUSDT'))
@@ -205,7 +205,7 @@ describe('order book', () => {
     expect(drawn.mock.calls.map(([index, side]) => [side, index])).toEqual([['bid', 5]])
   })
 
-  it('shows contracts as their worth or as coins, and marks the levels that hold orders of this contract', async () => {
+  it('shows contracts as their value or as coins, and marks the levels that hold orders of this contract', async () => {
     const code = 'ETH-USDT'
     const { perpetual } = app.exchange
     perpetual.account(app.user).isAccepted = true

@@ -1,6 +1,6 @@
 import { ColorTheme } from '@/components/ColorTheme'
 
-/** A figure as it is shown; without a colour in that of its text style. */
+/** A formatted figure. Without `color` it uses the colour of its text style. */
 export type Reading = { text: string; color?: string }
 
 export function trendColor(isUp?: boolean | null) {

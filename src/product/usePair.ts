@@ -7,7 +7,7 @@ import { useTradeKind } from '@/trade/shared/tradeKinds'
 
 export type PairKind = 'margin' | 'spot'
 
-/** Quote rows change in place; who shows them reads their change counter. */
+/** Quote rows change in place, so views observe their change counter. */
 const rowCounters = { margin: () => Store.countData, spot: () => Store.countData_Spot }
 const lists = { margin: Margin, spot: Spot }
 

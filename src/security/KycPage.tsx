@@ -6,12 +6,12 @@ import { FlatButton } from '@/components/press/FlatButton'
 import { Text } from '@/components/text/Text'
 import { appTheme } from '@/core/theme/appTheme'
 import type { ScreenProps } from '@/navigation/route/routeNames'
+import { useOfflineNotice } from '../components/useOfflineNotice'
 import { LevelsTable } from './identity/LevelsTable'
 import { useKycPage } from './identity/useKycPage'
 import { Note } from './shared/Note'
-import { useOfflineNotice } from './shared/useOfflineNotice'
 
-/** What a verified identity brings. The verification itself is done on a site outside the app. */
+/** The benefits of a verified identity. The verification itself is done on a site outside the app. */
 export const KycPage = observer(({ route }: ScreenProps<'kycPage'>) => {
   const { t } = useTranslation()
   const page = useKycPage(route.params?.fetchCerified)

@@ -7,7 +7,7 @@ import type { ProviderResult } from '@/platform/socialSignIn'
 
 const reloadDelay = 2000
 
-/** Links the account that a provider has vouched for to the signed-in user. It shows its own failures. */
+/** Links a provider's account to the signed-in user. It shows its own failures. */
 export async function bindSocialAccount({ userID, accessToken, userName }: ProviderResult, source: Source) {
   const session = Core.Launcher.user
   const { user } = session

@@ -1,4 +1,6 @@
 import { Core } from '@/core/Core'
 
-/** A coin's record in the present wallet. Ask at every drawing: the wallet is empty at first, and may be made anew. */
+/**
+ * A coin's record in the current wallet. Call it on every render: the wallet starts empty and may be rebuilt.
+ */
 export const coinOf = (code: string) => Core.Launcher.user.wallet?.toCrypto.find((coin) => coin.code === code)

@@ -23,5 +23,5 @@ export const walletStyles = StyleSheet.create({
   figure: { fontVariant: ['tabular-nums'] },
 })
 
-/** Lets a finger reach a small icon or word. */
+/** The hit slop for a small icon or word. */
 export const reach = { top: 12, bottom: 12, left: 12, right: 12 }

@@ -15,14 +15,14 @@ import { dailyBars } from './dailyBars'
 
 const chartHeight = 220
 
-/** The period as bars, under a line that tells of the day at the user's finger. */
+/** The period as bars, under a line that shows the touched day's result. */
 export const DayilyProfitAndLossChart = observer(({ store }: { store: DailyProfit }) => {
   const { t } = useTranslation()
   const { width } = useWindowDimensions()
   const { riseFallTheme } = useColorTheme()
   const { ascDates, indexedBettingProfit: days, isLoading } = store
   const dates = useLatest(ascDates)
-  /** A choice belongs to the answer in which it was made. */
+  /** A selected day is valid only for the data in which it was selected. */
   const [choice, setChoice] = useState<{ date?: string; among: string[] }>()
   const date = choice?.among === ascDates ? choice.date : undefined
   const netIncome = date ? days[date]?.netIncome : undefined

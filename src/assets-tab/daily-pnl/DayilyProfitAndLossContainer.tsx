@@ -9,7 +9,7 @@ import { DayilyProfitAndLossOverview } from './DayilyProfitAndLossOverview'
 import { DayilyTimeCustomizeModalView } from './DayilyTimeCustomizeModalView'
 import { TodayProfitAndLoss } from './TodayProfitAndLoss'
 
-/** How the margin account has done: today, over a period, and day by day. */
+/** The margin account's profit and loss: today, over a period, and day by day. */
 export const DayilyProfitAndLossContainer = observer(() => {
   const [isDialogOpen, setIsDialogOpen] = useState(false)
   const store = Core.Launcher.user.dailyProfit

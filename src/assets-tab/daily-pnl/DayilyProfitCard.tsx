@@ -5,7 +5,7 @@ import { appTheme } from '@/core/theme/appTheme'
 
 type Props = {
   title: string
-  /** Stands opposite the title. */
+  /** Shown opposite the title. */
   control?: ReactNode
   children: ReactNode
 }

@@ -27,7 +27,7 @@ export function dailyBars(days: Day[], { rise, fall }: Colors): EchartOptions | 
       outerBoundsMode: 'same',
       outerBoundsContain: 'axisLabel',
     },
-    // The line above the chart tells the day's figure.
+    // The line above the chart shows the day's figure.
     tooltip: { trigger: 'axis', showContent: false, axisPointer: { type: 'line' } },
     xAxis: {
       type: 'category',

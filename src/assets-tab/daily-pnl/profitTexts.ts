@@ -1,7 +1,7 @@
 import { figure } from '@/core/numbers/figure'
 import { decimalOf, type Figure } from '@/core/numbers/math'
 
-// Each sign is that of the figure before it is cut: a loss too small to show still reads as a loss.
+// The sign is taken before the figure is cut, so a loss too small to show still reads as a loss.
 const minus = (value: Figure) => (Number(value) < 0 ? '-' : '')
 const size = (value: Figure, commas = true) => figure(decimalOf(value).abs(), { digits: 2, commas })
 

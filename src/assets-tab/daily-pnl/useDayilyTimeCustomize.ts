@@ -12,7 +12,10 @@ const presetKeys = {
   LastOneYear: 'assets.profitData.popup.lastOneYear',
 }
 
-/** One opening of the date dialog. The days live in the store, so the next opening finds them. Its caller observes. */
+/**
+ * The state of one opening of the date dialog. The dates are kept in the store for the next. Call it from an
+ * observer.
+ */
 export function useDayilyTimeCustomize(store: DailyProfit): RangeEditor {
   const { t } = useTranslation()
   const { maximumDateText: today, datesTypeTextPair: presets } = useDatesType()

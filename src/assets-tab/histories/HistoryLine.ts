@@ -25,7 +25,7 @@ export type HistoryLine = {
 export const timeText = (time: HistoryLine['time'], pattern?: string) =>
   time ? TimeZone.formatTime(dayjs(time).valueOf(), pattern) : '--'
 
-/** Time and amount of a movement of the wallet. An amount is cut to the decimals of the coin that it is counted in. */
+/** The time and amount of a wallet movement. The amount is cut to its coin's decimals. */
 export function movementColumns(row: Movement, money: Figure, countedIn = '') {
   const isIn = row.type === MONEY_IN
   return {

@@ -39,7 +39,7 @@ export const HistoryRow = observer(({ line, onPress }: { line: HistoryLine; onPr
 })
 
 const styles = StyleSheet.create({
-  row: { paddingVertical: 12 },
+  row: { alignItems: 'flex-start', paddingVertical: 12 },
   titleLine: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   title: { flexShrink: 1, lineHeight: 20 },
   subtitle: { minHeight: 16 },

@@ -4,7 +4,7 @@ import { type HistoryLine, MONEY_IN, MONEY_OUT, movementColumns } from './Histor
 import { type MovementRequest, recentDays } from './historyPages'
 import { transferColumn } from './transferColumn'
 
-export type RecordKind = 'wallet' | 'exchange' | 'fiat'
+type RecordKind = 'wallet' | 'exchange' | 'fiat'
 
 /** One list of the spot history. */
 export type SpotBook = {
@@ -23,11 +23,14 @@ const typeAndId = 'assets.account.actionIdTitle'
 export const directionText = ({ type }: Movement, t: TFunction) =>
   type === MONEY_IN || type === MONEY_OUT ? t(`spotHistory.type${type}`) : '--'
 
-/** The servers still call the game by its old name. */
+/** The servers still call Flarion by its old name. */
 const flarionText = (explain = '') =>
   explain === '竞猜滚入奖池 获得奖励币种' ? '获得奖励' : explain.replace(/Binary|Binárias?/, 'Flarion')
 
-/** Only the margin account has a code of its own. The earn and commission accounts are told by the server's text. */
+/**
+ * Only the margin account has its own code. The earn and commission accounts are recognised by the server's
+ * text.
+ */
 function otherAccountKey({ bizType, explain = '' }: Movement) {
   if (bizType === marginBizType) return 'assets.transfer.type1'
   if (/\bearn\b|理[财財]/i.test(explain)) return 'assets.transfer.type4'

@@ -3,8 +3,8 @@ import { useWhileShown } from '@/components/useWhileShown'
 import { PagedList, type PagedListOptions } from '@/core/lists/PagedList'
 
 /**
- * The list of the tab on show. Each tab has its own pages, and only the one on show loads or repeats a load. A tab
- * that is chosen again shows its earlier rows until its first page has come anew.
+ * The visible tab's list. Each tab has its own pages, and only the visible one loads or retries. A tab that
+ * is selected again shows its earlier rows until its first page has reloaded.
  */
 export function useHistory<Row>(tab: string, options: PagedListOptions<Row>) {
   const [lists] = useState(() => new Map<string, PagedList<Row>>())

@@ -7,7 +7,7 @@ import { isShortList, movementPages } from './historyPages'
 import { type SpotBook, spotBooks } from './spotBooks'
 import { useHistory } from './useHistory'
 
-/** A tab's place here is the number by which other screens open it. */
+/** Other screens open a tab by its index here. */
 const tabs = [
   { name: 'WALLET', label: 'spotHistory.2' },
   { name: 'FIAT', label: 'spotHistory.3' },
@@ -20,7 +20,7 @@ const tabs = [
 
 export type WalletType = 'DEPOSIT' | 'WITHDRAW'
 
-/** The tabs of the spot history and the list on show. Its caller observes. */
+/** The tabs of the spot history and the visible list. Call it from an observer. */
 export function useSpotHistory(firstTab = 0) {
   const { t } = useTranslation()
   const [chosen, setPageType] = useState(firstTab)

@@ -10,7 +10,7 @@ import { DayilyProfitAndLossContainer } from '../daily-pnl/DayilyProfitAndLossCo
 import { BalanceInfo } from './BalanceInfo'
 import { useMarginAssets } from './useMarginAssets'
 
-/** The margin account: how it stands now, and how it has done day by day. */
+/** The margin account: its current balances and its daily results. */
 export const Margin = observer(() => {
   const { t } = useTranslation()
   const { btns, dialog, showBonus, closeDialog } = useMarginAssets()

@@ -2,7 +2,7 @@ import type { Figure } from '@/core/numbers/math'
 import { canConvertToNumber } from '@/core/numbers/numericCheckCompare'
 
 export const RiskType = { DEFAULT: 0, LOW: 1, MODERATE: 2, HIGH: 3 } as const
-export type RiskLevel = (typeof RiskType)[keyof typeof RiskType]
+type RiskLevel = (typeof RiskType)[keyof typeof RiskType]
 
 /** The ratio is in percent; a higher one is safer. */
 export function marginRatioToRiskType(ratio: Figure): RiskLevel {

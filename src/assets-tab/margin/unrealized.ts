@@ -5,19 +5,20 @@ import {
 } from '@/core/numbers/format'
 import { math } from '@/core/numbers/math'
 
-type Held = { income: number; margin: number }
-export type RiseFallText = RiseFall & { text: string }
+type Position = { income: number; margin: number }
+type RiseFallText = RiseFall & { text: string }
 
 /** One position without its figures would make both sums wrong, so they are then 0. */
-function postionListToPositionIncomeAndMargin(positions: Held[]) {
+function postionListToPositionIncomeAndMargin(positions: Position[]) {
   const isComplete = positions.every(
     ({ income, margin }) => Number.isFinite(income) && Number.isFinite(margin),
   )
-  const sum = (name: keyof Held) => math.sum(0, ...(isComplete ? positions : []).map((held) => held[name]))
+  const sum = (name: keyof Position) =>
+    math.sum(0, ...(isComplete ? positions : []).map((position) => position[name]))
   return { positionIncome: sum('income'), positionMargin: sum('margin') }
 }
 
-export function postionListToRiseFallUnrealizedProfitAndLoss(positions: Held[] = []): RiseFallText {
+export function postionListToRiseFallUnrealizedProfitAndLoss(positions: Position[] = []): RiseFallText {
   const { positionIncome } = postionListToPositionIncomeAndMargin(positions)
   const income = getRiseFallCommasRoundText(positionIncome.toNumber(), '0', 2)
   const sign = (income.isRise && '+$') || (income.isFall && '-$') || ''
@@ -25,7 +26,7 @@ export function postionListToRiseFallUnrealizedProfitAndLoss(positions: Held[] =
 }
 
 /** The text has no sign: an arrow and the colour show it. */
-export function postionListToRiseFallUnrealizedProfitAndLossRatio(positions: Held[] = []): RiseFallText {
+export function postionListToRiseFallUnrealizedProfitAndLossRatio(positions: Position[] = []): RiseFallText {
   const { positionIncome, positionMargin } = postionListToPositionIncomeAndMargin(positions)
   if (positionMargin.isZero()) return { ...defaultRiseFallCommasRoundText, text: '--' }
   const ratio = getRiseFallCommasRoundText(positionIncome.times(100).div(positionMargin).toNumber(), '0', 2)

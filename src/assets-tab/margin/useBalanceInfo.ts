@@ -8,7 +8,7 @@ import {
   postionListToRiseFallUnrealizedProfitAndLossRatio,
 } from './unrealized'
 
-/** The figures of the user's own margin account. Its caller observes. */
+/** The figures of the user's own margin account. Call it from an observer. */
 export function useBalanceInfo() {
   const { wallet, user } = Core.Launcher.user
   const positions = Core.Launcher.cfd.position.list

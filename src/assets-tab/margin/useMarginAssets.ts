@@ -11,7 +11,9 @@ import { openTransfer, showPositions } from '../accountActions'
 
 const { color2 } = Svgs.assets
 
-/** Keeps the margin account's figures fresh, and gives its buttons and dialogs. Its caller observes. */
+/**
+ * Keeps the margin account's figures fresh, and returns its buttons and dialogs. Call it from an observer.
+ */
 export function useMarginAssets() {
   const { t } = useTranslation()
   const [dialog, setDialog] = useState<'deposit' | 'bonus'>()

@@ -49,7 +49,7 @@ function optionsOf(shares: Shares): EchartOptions {
   }
 }
 
-/** Drawn anew only when a share changes, which few prices do. */
+/** Re-renders only when a share changes, which few price ticks cause. */
 export const ShareBars = memo((shares: Shares) => {
   const { t } = useTranslation()
   return (

@@ -1,20 +1,23 @@
 import { type Decimal, decimalOf, math } from '@/core/numbers/math'
 
-type Held = { margin: number; profitLoss: number }
+type PositionTotals = { margin: number; profitLoss: number }
 type Assets = {
   fund: {
     accounts: { USDT: Record<'equity' | 'accb' | 'positionMargin' | 'frozen' | 'unrealisedPNL', number> }
   }
-  position: { isolate: Held; cross: Held }
+  position: { isolate: PositionTotals; cross: PositionTotals }
 }
 
-const withTotal = ({ margin, profitLoss }: Held) => ({
+const withTotal = ({ margin, profitLoss }: PositionTotals) => ({
   margin: decimalOf(margin),
   profitLoss: decimalOf(profitLoss),
   total: decimalOf(margin).plus(decimalOf(profitLoss)),
 })
 
-/** What the futures account is made of. A running loss lessens the available `balance`; a running profit adds nothing. */
+/**
+ * The parts of the futures account. An unrealised loss reduces the available `balance`; an unrealised profit
+ * doesn't add to it.
+ */
 export function accountParts({ fund, position }: Assets) {
   const { equity, accb, positionMargin, frozen, unrealisedPNL } = fund.accounts.USDT
   const free = decimalOf(accb).minus(positionMargin).minus(frozen).plus(Math.min(0, unrealisedPNL))

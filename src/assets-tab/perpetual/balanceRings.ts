@@ -11,8 +11,8 @@ const share = (part: Decimal, whole: Decimal) =>
   figure(percentOf(part, whole), { digits: 2, round: 'ROUND', commas: false })
 
 /**
- * The inner ring sets the available balance against the rest of the equity. The outer one splits the account into
- * isolated and cross, which the available balance stands behind; without a position it is empty.
+ * The inner ring compares the available balance with the rest of the equity. The outer one splits the account
+ * into isolated and cross (which includes the available balance); without a position it is empty.
  */
 export function balanceRings(
   { equity, balance, isolate, cross }: AccountParts,
@@ -21,7 +21,7 @@ export function balanceRings(
 ): ChartEntry[] {
   const inPositions = isolate.total.plus(cross.total)
   const outer = inPositions.isZero() ? inPositions : inPositions.plus(balance)
-  const behindCross = cross.total.plus(balance)
+  const crossWithBalance = cross.total.plus(balance)
   return [
     {
       layer: 1,
@@ -45,8 +45,8 @@ export function balanceRings(
       layer: 0,
       text: t('assets.balance.perpetual.cross'),
       tip: t('assets.balance.tip.cross'),
-      value: figure(behindCross, { digits }),
-      percentage: share(behindCross, outer),
+      value: figure(crossWithBalance, { digits }),
+      percentage: share(crossWithBalance, outer),
       color: colors.rise0,
     },
   ]

@@ -6,7 +6,7 @@ import { accountParts } from './accountParts'
 
 const holder = 'perpetual_assets'
 
-/** Takes the account's events and every contract's prices, and loads what may have been missed meanwhile. */
+/** Subscribes to the account's events and all contract prices, and reloads what may have been missed. */
 function followAccount() {
   const { perpetual } = Core.Launcher
   Storage.setIsInAssetsPerpTab(true)
@@ -23,7 +23,7 @@ function followAccount() {
   }
 }
 
-/** The futures account as it stands, live while it is shown. Its caller observes. */
+/** The futures account's figures, live while visible. Call it from an observer. */
 export function usePerpetualAssets() {
   const { perpetual } = Core.Launcher
   const { position } = perpetual
@@ -32,6 +32,6 @@ export function usePerpetualAssets() {
     parts: accountParts(perpetual.assets),
     digits: perpetual.precisionAssetsSumTotal,
     /** All cross positions share one ratio. */
-    crossRatio: position.data.find((held) => position.getMarginType(held))?.marginRatio,
+    crossRatio: position.data.find((item) => position.getMarginType(item))?.marginRatio,
   }
 }

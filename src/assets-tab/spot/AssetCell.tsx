@@ -13,7 +13,7 @@ import { useAssetCell } from './useAssetCell'
 
 export const cellHeight = Math.round(Screen.w(68))
 
-/** A coin of the wallet: how much the user has, and what that is worth. */
+/** A coin of the wallet: its amount and its value. */
 export const AssetCell = observer(({ coin }: { coin: Currency }) => {
   const { t } = useTranslation()
   const { hasFavor, amount, fiatValue, handlePress, handleFavor, handleChart } = useAssetCell(coin)

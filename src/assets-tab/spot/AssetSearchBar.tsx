@@ -34,7 +34,7 @@ export function AssetSearchBar({
   const { t } = useTranslation()
   const input = useRef<Field>(null)
   const [hasFocus, setHasFocus] = useState(false)
-  const lit = (isOn: boolean) => (isOn ? colors.cyan : colors.grey5)
+  const iconColor = (isOn: boolean) => (isOn ? colors.cyan : colors.grey5)
   const handleFocus = () => {
     setHasFocus(true)
     onFocus()
@@ -48,7 +48,7 @@ export function AssetSearchBar({
         style={styles.star}
         onPress={onHookFavor}
       >
-        <Svg source={Svgs.other.favor} width={13} fill={lit(isFavor)} />
+        <Svg source={Svgs.other.favor} width={13} fill={iconColor(isFavor)} />
       </Pressable>
       <View style={styles.field}>
         <Pressable
@@ -58,7 +58,7 @@ export function AssetSearchBar({
           style={styles.magnifier}
           onPress={() => input.current?.focus()}
         >
-          <Icon name="fa-regular fa-magnifying-glass" size={14} color={lit(hasFocus)} />
+          <Icon name="fa-regular fa-magnifying-glass" size={14} color={iconColor(hasFocus)} />
         </Pressable>
         <TextInput
           innerRef={input}
@@ -79,7 +79,7 @@ export function AssetSearchBar({
         style={styles.sort}
         onPress={onSort}
       >
-        <Svg source={Svgs.other.sortDown} width={17} stroke={lit(isSort)} />
+        <Svg source={Svgs.other.sortDown} width={17} stroke={iconColor(isSort)} />
       </Pressable>
     </View>
   )

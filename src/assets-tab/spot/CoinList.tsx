@@ -12,9 +12,9 @@ import { useCoinList } from './useCoinList'
 import { useLiveWallet } from './useLiveWallet'
 
 type Props = {
-  /** Something lies over the list: it draws no rows meanwhile. */
+  /** While covered, the list renders no rows. */
   isCovered: boolean
-  /** Stands above the search bar and scrolls with the rows. */
+  /** Shown above the search bar; scrolls with the rows. */
   children: ReactNode
 }
 
@@ -26,7 +26,7 @@ export const CoinList = observer(({ isCovered, children }: Props) => {
   const { listRef, coins, state, handleRetry, roomBelow, searchBar } = useCoinList(barTop)
   const { handleScroll } = useLiveWallet()
   const hasRows = useScreenFocus() && !isCovered
-  const faces = {
+  const placeholders = {
     loading: <ListSkeleton />,
     failed: <LoadFailed onRetry={handleRetry} />,
     loaded: <EmptyBox style={styles.empty} />,
@@ -56,7 +56,7 @@ export const CoinList = observer(({ isCovered, children }: Props) => {
           <AssetSearchBar {...searchBar} />
         </>
       }
-      ListEmptyComponent={hasRows ? faces[state] : null}
+      ListEmptyComponent={hasRows ? placeholders[state] : null}
     />
   )
 })

@@ -52,13 +52,14 @@ async function open() {
   return page
 }
 
-it('counts nothing for a coin without a price, and orders the coins by their worth', async () => {
+it('counts nothing for a coin without a price, and orders the coins by their value', async () => {
   await open()
   expect(screen.getByText(total())).toBeVisible()
   const { BTC = 0 } = app.exchange.content.rates('USDT')
   const btcShare = (50 * BTC) / Number(total().replace(',', ''))
   expect(screen.getByText(`${btcShare.toFixed(2)}%`)).toBeVisible()
   expect(shownCoins().slice(0, 5)).toEqual(['BTC', 'USDT', 'ETH', 'SOL', 'XRP'])
+  fireEvent.changeText(screen.getByPlaceholderText('Search'), 'hbar')
   expect(row('HBAR').getByText('-- CNY')).toBeVisible()
 })
 
@@ -84,7 +85,7 @@ it('follows every balance and every price, not only that of USDT', async () => {
   expect(row('BTC').getByText(`${inYuan} CNY`)).toBeVisible()
 })
 
-it('sorts by amount, keeps that order through a change of balance, and returns to the worth', async () => {
+it('sorts by amount, keeps that order through a change of balance, and returns to sorting by value', async () => {
   await open()
   const sort = () => fireEvent.press(screen.getByLabelText('Sort'))
   const byAmount = ['USDT', 'HBAR', 'XRP', 'SOL', 'ETH', 'BTC']

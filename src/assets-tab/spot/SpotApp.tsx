@@ -19,7 +19,7 @@ export const SpotApp = observer(() => {
       <ButtonsView items={btns} />
     </View>
   )
-  // The total shows at once; the list, its prices and the sheets come with the next drawing.
+  // The total shows at once; the list, its prices and the sheets follow in the next render.
   if (!isDrawn) return top
   return (
     <>

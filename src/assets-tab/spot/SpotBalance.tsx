@@ -9,7 +9,10 @@ import { coinShares } from './coinShares'
 
 const { colors } = appTheme
 
-/** The wallet's total and what it is made of. Phones with an old valuation coin count in that coin, and say so. */
+/**
+ * The wallet's total and its breakdown. If the device has an old valuation coin saved, the total is in that
+ * coin and names it.
+ */
 export const SpotBalance = observer(() => {
   const { t } = useTranslation()
   const { wallet } = Core.Launcher.user

@@ -23,11 +23,11 @@ async function toggleFavor(code: string) {
   } catch {}
 }
 
-/** One coin's row. Its caller observes. */
+/** One coin's row. Call it from an observer. */
 export function useAssetCell(coin: Currency) {
   const { t } = useTranslation()
   const { getWalletFiatRateWithChippay } = useYavroLauncher()
-  /** The star as it was pressed, until the device has kept it. */
+  /** The star's optimistic state, until the change is saved. */
   const [pressedFavor, setPressedFavor] = useState<boolean>()
   const hasFavor = pressedFavor ?? Favor.getAssetFavorList().includes(coin.code)
 

@@ -18,7 +18,7 @@ const fewRows = 5
 const fewRowsOffset = 80
 const missingRowRoom = 60
 
-/** The coins and the bar that filters them. `barTop` is the bar's place in the list. Its caller observes. */
+/** The coins and their filter bar. `barTop` is the bar's offset in the list. Call it from an observer. */
 export function useCoinList(barTop: number) {
   const listRef = useRef<FlatList<Currency>>(null)
   const [isFavor, setIsFavor] = useState(false)

@@ -23,7 +23,7 @@ export function useCoins(searchValue: string, isFavor: boolean): Currency[] {
   const shown = useRef<Currency[]>([])
 
   const coins = useMemo(() => {
-    const worth = ({ code, money }: Currency) =>
+    const coinValue = ({ code, money }: Currency) =>
       Number(money) && Number(money) * Number(getWalletFiatRateWithChippay(wallet?.fiat, code))
     const arrange = () => {
       const all = wallet?.toCrypto ?? []
@@ -35,7 +35,7 @@ export function useCoins(searchValue: string, isFavor: boolean): Currency[] {
       if (AccountStore.sortType === SORT_TYPES.AMOUNT) return found
       return descending(
         found,
-        AccountStore.sortType === SORT_TYPES.NONE ? worth : ({ money }) => Number(money),
+        AccountStore.sortType === SORT_TYPES.NONE ? coinValue : ({ money }) => Number(money),
       )
     }
     return computed(arrange, { equals: compareShallow })

@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react'
+import { reloadEmptyWallet } from '@/account/wallet/reloadEmptyWallet'
 import { useWhileShown } from '@/components/useWhileShown'
 import { Core } from '@/core/Core'
 import { networkStatus } from '@/core/net/networkStatus'
@@ -9,18 +10,9 @@ const pricePeriod = 1000
 const restTime = 200
 const fillPeriod = 2000
 
-/** Replaces a wallet that has no coins, until one has. */
-function checkUntilFilled() {
-  const timer = setInterval(() => {
-    if (Core.Launcher.user.wallet?.toCrypto.length) clearInterval(timer)
-    else Core.Launcher.reloadWallet()
-  }, fillPeriod)
-  return () => clearInterval(timer)
-}
-
 /**
- * Keeps the wallet filled and its coins valued at the market's prices. Its caller observes.
- * New prices draw and sort every row, so they wait while the list moves: it calls `handleScroll`.
+ * Keeps the wallet loaded and valued at market prices. Call it from an observer. New prices re-render and
+ * sort every row, so they wait during a scroll, which the list reports through `handleScroll`.
  */
 export function useLiveWallet() {
   const { spot, user } = Core.Launcher
@@ -46,7 +38,10 @@ export function useLiveWallet() {
     return () => clearInterval(timer)
   })
 
-  useWhileShown(checkUntilFilled, { when: Store.login, restartOn: networkStatus.isConnect })
+  useWhileShown(() => reloadEmptyWallet(fillPeriod), {
+    when: Store.login,
+    restartOn: networkStatus.isConnect,
+  })
 
   return {
     handleScroll() {

@@ -45,7 +45,7 @@ export function useSpotActions() {
     closePicker: () => setPicker(undefined),
     quickBuy: {
       isVisible: isQuickBuyOpen,
-      // After a choice the sheet reports its end again, when another screen may be in front.
+      // After a choice the sheet reports closing a second time, when another screen may be in front.
       onClose: () => isQuickBuyOpen && showQuickBuy(false),
       onSwiftBuy: () => setPicker('buy'),
       onC2c: () => navigator.navigate('c2cTradePage'),

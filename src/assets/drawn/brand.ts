@@ -1,6 +1,6 @@
 import { svg } from './line'
 
-/** The mark of Yavro, 149 × 75.34: a Y whose long bar rises. */
+/** The Yavro mark, 149 × 75.34: a Y whose long bar rises. */
 export const brandMark = 'M2 1h34l34.5 33.7-17 17.1zM113 1h34L73 74.3H39z'
 
 /** Ids are shared by all drawings on a web page, so each drawing names its own gradient. */

@@ -1,6 +1,6 @@
 /** A line shape on a 24 × 24 grid. Most come from Lucide, see LICENSES.md. */
 export type Shape = {
-  /** What the middle of the line spans: left, top, width, height. */
+  /** The bounding box of the line's centre: left, top, width, height. */
   box: [number, number, number, number]
   line: string
   /** The part that two-tone icons draw in their second colour. */
@@ -43,8 +43,8 @@ export function fitted(shape: Shape, width: number, height: number, look: Look =
 }
 
 /**
- * Leaves the shape its place on the grid, so that a round icon, a square one and an arrow look equally large
- * side by side. `grid` is the size of the 24 × 24 grid in design points; the picture may be larger or smaller.
+ * Keeps the shape's position on the grid, so that round, square and arrow icons look equally large. `grid` is
+ * the size of the 24 × 24 grid in design points; the picture may be larger or smaller.
  */
 export function gridded(shape: Shape, size: number, look: Look = {}, grid = size) {
   const margin = (size - grid) / 2

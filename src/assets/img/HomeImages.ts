@@ -1,6 +1,6 @@
 import type { ImageRequireSource } from 'react-native'
 
-/** `profile` stands in for a person without a picture. */
+/** `profile` is the default avatar. */
 export const HomeImages = {
   profile: require('./home/profile.png') as ImageRequireSource,
 }

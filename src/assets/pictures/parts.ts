@@ -2,7 +2,7 @@ import { brandMark } from '../drawn/brand'
 import { blue, cyan, gold, orange } from '../drawn/colors'
 import { short, svg } from '../drawn/line'
 
-/** Every part sets its own colours: a caller's must not reach into the picture. */
+/** Every part sets its own colours, so that it doesn't inherit the caller's. */
 export const picture = (width: number, height: number, ...parts: string[]) =>
   svg(width, height, `<g fill="none" stroke="none">${parts.join('')}</g>`)
 

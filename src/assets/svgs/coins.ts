@@ -7,7 +7,7 @@ const coin = (disc: string, mark: string) => {
   return drawing(svg(32, 32, `<g stroke="none"><circle cx="16" cy="16" r="16" fill="${disc}"/>${white}</g>`))
 }
 
-/** A code that begins with a digit stands here with a "_" in front. */
+/** Codes that begin with a digit are prefixed with "_". */
 export const coins = {
   btc: coin(
     '#f7931a',

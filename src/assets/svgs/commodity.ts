@@ -11,7 +11,7 @@ const yavro = drawing(
   ),
 )
 
-/** Coin logos by the coin's code in lower case. Look whether a code is there, else draw `yavro`. */
+/** Coin logos by lower-case coin code. Use `yavro` for a code that is missing. */
 export const commodity: { yavro: Drawing } & Record<string, Drawing> = {
   ...coins,
   dog: coins.doge, // the code of DOGE on this exchange's spot market

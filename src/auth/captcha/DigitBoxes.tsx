@@ -11,7 +11,7 @@ type Props = {
   onSubmit: () => void
 }
 
-/** A box for each digit. The caret moves on by itself, and back with the key that deletes. */
+/** A box for each digit. The caret moves forward on input and back on backspace. */
 export function DigitBoxes({ digits, onChange, onSubmit }: Props) {
   const { t } = useTranslation()
   const boxes = useRef<(Field | null)[]>([])

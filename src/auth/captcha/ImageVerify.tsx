@@ -10,13 +10,16 @@ import { touchTarget } from '@/components/press/touchTarget'
 import { Text } from '@/components/text/Text'
 import { appTheme } from '@/core/theme/appTheme'
 import { Screen } from '@/core/theme/Screen'
+import { useCloseWithScreen } from '../useCloseWithScreen'
 import { CaptchaPicture } from './CaptchaPicture'
 import { DigitBoxes } from './DigitBoxes'
+import { ImgVerify } from './ImgVerify'
 import { useImageVerify } from './useImageVerify'
 
 /** The picture captcha, over whatever screen asked for a code. */
 export const ImageVerify = observer(() => {
   const { t } = useTranslation()
+  useCloseWithScreen(ImgVerify.close)
   const { isVisible, picture, digits, isSending, ...handlers } = useImageVerify()
   const { handleDigit, handleReload, handleSend, handleClose } = handlers
   return (
@@ -50,7 +53,7 @@ export const ImageVerify = observer(() => {
 const reloadSize = 20
 const { colors, guide } = appTheme
 const styles = StyleSheet.create({
-  // Out of the way of the keyboard, which is there from the first.
+  // Clear of the keyboard, which is open from the start.
   panel: { marginBottom: Screen.h(240) },
   content: { alignItems: 'center', gap: 20, paddingTop: 20 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 56 },

@@ -23,7 +23,7 @@ function open() {
   return { captcha, reports, type, read: () => app.exchange.users.codes.picture(captcha.vHash) }
 }
 
-it('sends the newest picture with the digits that stand, by e-mail when both addresses are known', async () => {
+it('sends the newest picture with the entered digits, by e-mail when both addresses are known', async () => {
   const { captcha, reports, type } = open()
   const first = captcha.imageUrl
   type('1234')
@@ -38,7 +38,7 @@ it('sends the newest picture with the digits that stand, by e-mail when both add
   expect([captcha.visible, captcha.code1, captcha.vHash]).toEqual([false, '', ''])
 })
 
-it('closes on wrong digits, with the words of the server', async () => {
+it('closes on wrong digits, with the message of the server', async () => {
   const { captcha, reports, type, read } = open()
   type(String((Number(read()) + 1) % 10000).padStart(4, '0'))
   await expect(captcha.submit()).rejects.toMatchObject({ message: 'Captcha error' })

@@ -2,10 +2,10 @@ import { makeAutoObservable, observableRef } from 'mobx'
 import { Core } from '@/core/Core'
 import { type CodeParams, type CodeSender, outcomeOf, type Report, receiverOf } from './codeRequest'
 
-/** A code that waits until a person has read four digits from a picture. */
+/** Holds a code request until the user has entered the four digits of a picture captcha. */
 export class ImgVerifyStore {
   visible = false
-  /** The server knows the picture by it. */
+  /** The picture's id on the server. */
   vHash = ''
   code1 = ''
   code2 = ''

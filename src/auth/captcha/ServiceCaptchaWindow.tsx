@@ -9,11 +9,13 @@ import { Text } from '@/components/text/Text'
 import { appTheme } from '@/core/theme/appTheme'
 import { serviceCaptcha } from '@/platform/serviceCaptcha'
 import { WebPage } from '@/platform/WebPage'
+import { useCloseWithScreen } from '../useCloseWithScreen'
 import { useServiceCaptcha } from './useServiceCaptcha'
 
 /** The captcha service's page, over whatever screen needs it. */
 export const ServiceCaptchaWindow = observer(() => {
   const { address, close } = serviceCaptcha
+  useCloseWithScreen(close)
   return (
     <Dialog isVisible={!!address} overlayStyle={styles.panel} onBackdropPress={close}>
       <View style={styles.page}>{!!address && <Captcha address={address} />}</View>

@@ -15,8 +15,8 @@ export type CodeParams = {
 }
 
 /**
- * Tells the caller how it ended, with the server's answer or the message of the failure. The first report counts:
- * closing the picture captcha says "quit" to whoever still listens.
+ * Reports the outcome with the server's response or the failure message. Only the first report counts,
+ * because closing the picture captcha also reports "quit".
  */
 export type Report = (report: 'success' | 'error' | 'quit', detail?: unknown) => void
 
@@ -26,7 +26,7 @@ export function receiverOf({ type = 0, email, phone, countryCode }: CodeParams):
   return countryCode ? { type: 2, account: phone, countryCode } : { type }
 }
 
-/** How a request ended, as callers are told. */
+/** A request's outcome as the arguments of `Report`. */
 export const outcomeOf = (request: Promise<unknown>): Promise<Parameters<Report>> =>
   request.then(
     (answer) => ['success', answer],

@@ -14,8 +14,8 @@ function getCode_yidunCaptcha(sender: CodeSender, params: CodeParams, report: Re
 }
 
 /**
- * Sends a code behind the captcha that is in force, and tells the user how it went. Resolves with whether it was
- * sent. A service captcha that is closed unsolved reports nothing, so the promise stays open: block nothing on it.
+ * Sends a code after the active captcha, shows the outcome, and resolves with whether it was sent. If a
+ * service captcha is closed unsolved, the promise never settles: block nothing on it.
  */
 export function requestCode(sender: CodeSender, params: CodeParams, failureText?: string) {
   const ask = yiDunImageVerify.isNedun ? getCode_yidunCaptcha : getCode

@@ -3,7 +3,7 @@ import { serviceCaptcha } from '@/platform/serviceCaptcha'
 
 type Message = { event?: unknown; validate?: unknown }
 
-/** The page is the service's: anything may come out of it. */
+/** The page belongs to the service, so its messages may have any form. */
 function parse(text: string): Message {
   try {
     return Object(JSON.parse(text))
@@ -12,14 +12,14 @@ function parse(text: string): Message {
   }
 }
 
-/** How far the page has come, for a view that lives as long as the page. */
+/** The page's loading state, for a view that is mounted as long as the page. */
 export function useServiceCaptcha() {
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading')
 
   useEffect(() => {
     if (state !== 'loading') return
-    const patience = setTimeout(() => setState('failed'), serviceCaptcha.options?.timeout)
-    return () => clearTimeout(patience)
+    const timer = setTimeout(() => setState('failed'), serviceCaptcha.options?.timeout)
+    return () => clearTimeout(timer)
   }, [state])
 
   const handleMessage = (text: string) => {

@@ -28,7 +28,7 @@ const solve = async (token = app.exchange.users.codes.captchaToken()) => {
   await soon(() => !Store.loading)
 }
 
-it('follows the server, and holds on to the last word when it is silent', async () => {
+it('follows the server, and keeps its last setting when it does not respond', async () => {
   const answers: [object, boolean][] = [
     [{ code: 200, brand: { nedun: true } }, true],
     [{ code: 500, brand: { nedun: false } }, true],
@@ -67,7 +67,7 @@ it('signs in with the token', async () => {
   expect(app.exchange.users.codes.isCaptchaToken(token)).toBe(false)
 })
 
-it('sends a code to whom the newest caller names, and says nothing of captchas that came to nothing', async () => {
+it('sends a code to whom the newest caller names, and does not report unsolved or refused captchas', async () => {
   const reports: string[] = []
   const ask = (email: string) => {
     const report = (outcome: string, detail: unknown) => reports.push(`${email} ${outcome} ${detail}`)

@@ -1,4 +1,4 @@
-import type { Credentials } from '@/account/session/SignIn'
+import type { Credentials } from '@/account/session/loginFields'
 import { Core } from '@/core/Core'
 import { Lang } from '@/core/language/Lang'
 import { failureMessage } from '@/core/net/failureMessage'
@@ -13,7 +13,7 @@ const isLogin = (params: Params | null): params is LoginParams => params?.vType 
 
 const languages: Record<string, string> = { 'en-US': 'en-US', 'zh-CN': 'zh-CN' }
 
-/** A code or a sign-in that waits until a person has solved the captcha of a service. */
+/** Holds a code request or a sign-in until the user has solved the service captcha. */
 class YiDunImageVerify {
   /** The app's id at the service, as the server has given it. */
   yiDuncaptchaId = ''
@@ -24,7 +24,7 @@ class YiDunImageVerify {
   readonly captchaHelper = serviceCaptcha
   private isWanted = true
 
-  /** Whether this captcha is in force; otherwise the picture captcha is. */
+  /** Whether this captcha is active; otherwise the picture captcha is. */
   get isNedun() {
     return this.isWanted && this.captchaHelper.isAvailable
   }
@@ -42,7 +42,7 @@ class YiDunImageVerify {
     this.captchaHelper.onSuccess = (validate) => this.handleSuccess(validate)
   }
 
-  /** Asks the server which captcha it wants. Without an answer all stays as it was. */
+  /** Asks the server which captcha to use. Without a response nothing changes. */
   async checkYiDunState() {
     const { user } = Core.Launcher
     const brand = user.checkYiDunCaptchaisAvailable().then((answer) => {
@@ -75,7 +75,7 @@ class YiDunImageVerify {
     this.captchaHelper.showCaptcha()
   }
 
-  /** Says what waits for the captcha. A sign-in needs no operation. */
+  /** Sets the request that waits for the captcha. A sign-in needs no operation. */
   initialAndVisible_yidunCaptcha(comReqObj: CodeSender | null, reqParam: Params, cb: Report) {
     Object.assign(this, { comReqObj, reqParam, cb })
   }
@@ -108,7 +108,7 @@ class YiDunImageVerify {
       const { code } = await Core.Launcher.user.verifyYiDunCaptcha(validate)
       if (code !== 200) return
     } catch (failure) {
-      // A refused token is no news: the user may start the captcha again. A silent server is.
+      // A refused token isn't reported, as the user can start the captcha again. A missing response is.
       if (isUnanswered(failure)) cb?.('error', failureMessage(failure))
       return
     }
@@ -118,7 +118,7 @@ class YiDunImageVerify {
     } else await this.submit_yidunCaptcha(validate)
   }
 
-  /** Tells the caller, who may have been followed by another while the request ran. */
+  /** Reports to the original caller, even if another has replaced it during the request. */
   private async report(request: Promise<unknown>) {
     const { cb } = this
     const outcome = await outcomeOf(request)

@@ -8,7 +8,7 @@ import { appTheme } from '@/core/theme/appTheme'
 import { CountryList } from './CountryList'
 import { type AreaDropdownProps, useAreaDropdown } from './useAreaDropdown'
 
-/** The dialling code in front of a phone number. It reports the code it begins with, and every choice. */
+/** The dialling code in front of a phone number. It reports its initial code and every choice. */
 export function AreaDropdown(props: AreaDropdownProps) {
   const { t } = useTranslation()
   const { code, countries, isOpen, handleOpen, handleClose, handleChoose } = useAreaDropdown(props)

@@ -11,7 +11,7 @@ const unknownCountry = 223
 
 const isChinese = () => Lang.language === Lang.support.zhCN
 
-/** The countries, and the one to begin with: where the last phone sign-in came from, else a likely one. */
+/** The countries and the initial one: that of the last phone sign-in, otherwise a likely one. */
 export async function loadCountries(): Promise<{ countries: Country[]; choice: CountryChoice }> {
   const remembered = await Login.getLastSuccessCountryCode()
   const { countryCode: likely, id, data: countries } = await Core.Launcher.app.getCountryList()

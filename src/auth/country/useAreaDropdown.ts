@@ -7,7 +7,7 @@ const retryDelay = 5000
 
 export type AreaDropdownProps = {
   onChange: (choice: CountryChoice) => void
-  /** The code that is in force while the countries can't be had. */
+  /** The code to use while the countries aren't loaded. */
   countryCode?: number | string
 }
 

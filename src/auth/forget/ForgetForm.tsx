@@ -15,7 +15,7 @@ export const ForgetForm = observer(() => {
   const form = useForgetForm()
   return (
     <View style={styles.form}>
-      {/* A picker that is drawn anew would report its first country over the chosen one. */}
+      {/* Hidden, not unmounted: a remounted picker would replace the chosen country with its initial one. */}
       <View style={form.isResetStep && styles.hidden}>
         <AccountField
           isPhone={Forget.isPhone}

@@ -41,7 +41,7 @@ it('signs in by phone, goes back, and offers the number again as it was typed', 
   expect([next.countryCode, next.mobile, next.email]).toEqual([55, '011987654321', ''])
 })
 
-it('stays with a refused e-mail sign-in, with the words of the server', async () => {
+it('stays with a refused e-mail sign-in, with the message of the server', async () => {
   const { login, goBack, way } = openPage()
   login.setTabIndex(1)
   login.changeEmail(trader.account)

@@ -1,5 +1,5 @@
 import { makeAutoObservable } from 'mobx'
-import type { Credentials } from '@/account/session/SignIn'
+import type { Credentials } from '@/account/session/loginFields'
 import { Core } from '@/core/Core'
 import { fbLogEvent, logEvent } from '@/core/device/logEvent'
 import { failureMessage } from '@/core/net/failureMessage'
@@ -8,7 +8,7 @@ import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { keyValueStore } from '@/platform/keyValueStore'
 import { yiDunImageVerify } from '../captcha/yiDunImageVerify'
 
-type Way = { canGoBack(): boolean; goBack(): void }
+type Navigation = { canGoBack(): boolean; goBack(): void }
 type Translate = (key: string) => string
 
 const keys = {
@@ -16,12 +16,12 @@ const keys = {
   countryCode: '@user:login:countryCode',
   phone: '@user:login:phone',
 }
-/** Whoever signs in needn't wait for this, and can do without it. */
+/** Best effort: the sign-in neither waits for this nor fails with it. */
 const keep = (key: string, text: string) => {
   keyValueStore.setItem(key, text).catch(() => {})
 }
 
-/** The form of the password sign-in, and the accounts that last came in with it on this device. */
+/** The password sign-in form, and the accounts that last signed in with it on this device. */
 export class LoginStore {
   /** 0 a phone, 1 an e-mail address. */
   tabIndex = 0
@@ -64,7 +64,7 @@ export class LoginStore {
     Object.assign(this, { email: '', password: '', mobile: '' })
   }
 
-  async submit(way: Way, t: Translate) {
+  async submit(navigation: Navigation, t: Translate) {
     const { credentials } = this
     logEvent('login')
     try {
@@ -73,15 +73,15 @@ export class LoginStore {
       this.refuse(failureMessage(failure))
       return
     }
-    this.welcome(credentials, way, t)
+    this.welcome(credentials, navigation, t)
   }
 
-  /** Signs in once the captcha is solved; nobody learns of one that the user closes. */
-  submit_yidunCaptcha(way: Way, t: Translate) {
+  /** Signs in once the captcha is solved. Nothing is reported if the user closes it. */
+  submit_yidunCaptcha(navigation: Navigation, t: Translate) {
     const { credentials } = this
     const params = { ...credentials, vType: 'USER_LOGIN' as const }
     yiDunImageVerify.initialAndVisible_yidunCaptcha(null, params, (report, detail) => {
-      if (report === 'success') this.welcome(credentials, way, t)
+      if (report === 'success') this.welcome(credentials, navigation, t)
       else if (report === 'error') this.refuse(String(detail))
     })
     yiDunImageVerify.showYiDunVerify()
@@ -91,7 +91,7 @@ export class LoginStore {
     this.remember(this.credentials)
   }
 
-  /** Offers the remembered accounts, but never over what somebody has typed meanwhile. */
+  /** Fills in the remembered accounts, but never over what the user has typed meanwhile. */
   async restore() {
     const email = await this.getLastSuccessEmail()
     if (email && !this.email) this.changeEmail(email)
@@ -113,9 +113,9 @@ export class LoginStore {
     return this.tabIndex === 0 ? { account: mobile, password, countryCode } : { account: email, password }
   }
 
-  private welcome(credentials: Credentials, way: Way, t: Translate) {
+  private welcome(credentials: Credentials, navigation: Navigation, t: Translate) {
     toastMsgShow(t('login.dialog'))
-    if (way.canGoBack()) way.goBack()
+    if (navigation.canGoBack()) navigation.goBack()
     logEvent('loginOk')
     fbLogEvent(`fb_${Storage.getPlatformOs().toLowerCase()}_login_success`)
     // The closing page empties the form, so these are the credentials that were sent.

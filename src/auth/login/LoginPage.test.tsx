@@ -5,7 +5,7 @@ import { endApp, startApp, trader } from '@/testing/startApp'
 import { yiDunImageVerify } from '../captcha/yiDunImageVerify'
 import { LoginPage } from './LoginPage'
 
-// The test runner has no sensor, and the layer asks for one as it loads.
+// The test runner has no sensor, and the module queries one on import.
 jest.mock('@/platform/biometrics', () => ({
   biometrics: { sensor: async () => ({ available: false, kind: 'None' }) },
 }))

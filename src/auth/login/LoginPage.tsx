@@ -11,7 +11,7 @@ import { useLoginPage } from './useLoginPage'
 
 export const LoginPage = observer(() => {
   const { t } = useTranslation()
-  const { kind, handleKind, handleRegister } = useLoginPage()
+  const { kind, handleKind } = useLoginPage()
   const social = useThirdPartyLogin()
   return (
     <>
@@ -19,12 +19,7 @@ export const LoginPage = observer(() => {
         <PhoneEmail value={kind} onChange={handleKind} />
         <LoginForm />
         <PasskeyButton />
-        <ThirdPlatform
-          callback={social.thirdPartyCallback}
-          question={t('user.login.noAccount')}
-          link={t('user.login.register')}
-          onLink={handleRegister}
-        />
+        <ThirdPlatform callback={social.thirdPartyCallback} />
       </AuthFrame>
       <ThirdPartyLogin flow={social} />
     </>

@@ -5,11 +5,11 @@ import { navigator } from '@/navigation/route/navigator'
 import { yiDunImageVerify } from '../captcha/yiDunImageVerify'
 import type { CountryChoice } from '../country/countries'
 import { Login } from './Login'
-import { wayBack } from './wayBack'
+import { loginNavigation } from './loginNavigation'
 
 export function useLoginForm() {
   const { t } = useTranslation()
-  const { handlePress } = useSending(() => Login.submit(wayBack, t))
+  const { handlePress } = useSending(() => Login.submit(loginNavigation, t))
   const isDisabled = Login.disabled()
 
   useEffect(() => {
@@ -33,7 +33,7 @@ export function useLoginForm() {
     handleForgot: () => navigator.navigate('forgetPage'),
     handleSubmit() {
       if (isDisabled) return
-      if (yiDunImageVerify.isNedun) Login.submit_yidunCaptcha(wayBack, t)
+      if (yiDunImageVerify.isNedun) Login.submit_yidunCaptcha(loginNavigation, t)
       else handlePress()
     },
   }

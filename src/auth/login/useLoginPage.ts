@@ -1,5 +1,4 @@
 import { useEffect } from 'react'
-import { navigator } from '@/navigation/route/navigator'
 import { Biometrics } from '../Biometrics'
 import { Login } from './Login'
 
@@ -8,9 +7,5 @@ export function useLoginPage() {
     Biometrics.isBiometricAvailable()
     return Login.reset
   }, [])
-  return {
-    kind: Login.tabIndex,
-    handleKind: Login.setTabIndex,
-    handleRegister: () => navigator.replace('registerPage'),
-  }
+  return { kind: Login.tabIndex, handleKind: Login.setTabIndex }
 }

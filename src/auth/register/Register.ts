@@ -30,7 +30,7 @@ export class REG_VAR {
     return this.isPhone ? this.mobile : this.email
   }
 
-  /** Differs whenever a code would go somewhere else. */
+  /** Changes whenever a code would go to another address. */
   get address() {
     return this.isPhone ? `phone ${this.countryCode} ${this.mobile}` : `email ${this.email}`
   }

@@ -24,7 +24,7 @@ export const RegisterForm = observer(() => {
         onEmail={Register.changeEmail}
       />
       <FormField
-        // Another address needs another code, at once.
+        // A new address needs a new code, so the countdown restarts.
         key={Register.address}
         type="code"
         placeholder={t(Register.isPhone ? 'user.forget.smsCodeHint' : 'user.forget.emailCodeHint')}

@@ -5,12 +5,12 @@ import { navigator } from '@/navigation/route/navigator'
 import { AuthFrame } from '../AuthFrame'
 import { PhoneEmail } from '../PhoneEmail'
 import { ThirdPartyLogin } from '../social/ThirdPartyLogin'
-import { ThirdPlatform } from '../social/ThirdPlatform'
 import { useThirdPartyLogin } from '../social/useThirdPartyLogin'
 import { Register } from './Register'
 import { RegisterForm } from './RegisterForm'
+import { RegisterThirdPlatform } from './RegisterThirdPlatform'
 
-/** This page has taken the sign-in page's place, and gives it back. */
+/** This page replaced the sign-in page, so going back replaces it again. */
 const openLogin = () => navigator.replace('loginPage')
 
 export const RegisterPage = observer(() => {
@@ -22,12 +22,7 @@ export const RegisterPage = observer(() => {
       <AuthFrame title={t('user.register.title')} back={openLogin}>
         <PhoneEmail value={Register.tabIndex} onChange={Register.setTabIndex} />
         <RegisterForm />
-        <ThirdPlatform
-          callback={social.thirdPartyCallback}
-          question={`${t('user.register.haveAccount')}?`}
-          link={t('user.register.login')}
-          onLink={openLogin}
-        />
+        <RegisterThirdPlatform callback={social.thirdPartyCallback} />
       </AuthFrame>
       <ThirdPartyLogin flow={social} />
     </>

@@ -62,7 +62,7 @@ export function useRegisterForm() {
     fbLogEvent(`fb_${Storage.getPlatformOs().toLowerCase()}_register_success`)
     Register.reset()
     toastMsgShow(t('common.1'))
-    // Whoever has left meanwhile stays where they are.
+    // A user who has left the page meanwhile is not redirected.
     if (navigator.stack()?.at(-1) === 'registerPage')
       navigator.replace('fundPage', { edit: false, initial: true })
   }

@@ -5,7 +5,7 @@ import { codeFailureMessage } from '../captcha/codeFailureMessage'
 import { requestCode } from '../captcha/requestCode'
 import type { Source } from './ThirdParty'
 
-/** An account at a provider, under the server's names. */
+/** A provider account, with the server's field names. */
 export type SocialAccount = { thirdUuid: string; thirdSource: Source; thirdToken?: string }
 
 /** "link" asks for an address and its code, "verify" for the code of an address that has an account. */
@@ -37,7 +37,7 @@ export class EmailProof {
     Object.assign(this, { sheet, account, email, verify: '', errMsg: '' })
   }
 
-  /** From the link sheet on to the verify sheet, unless the user has closed it meanwhile. */
+  /** Moves from the link sheet to the verify sheet, unless the user has closed it meanwhile. */
   handOver(account: SocialAccount, email: string) {
     if (account === this.account) this.open('verify', account, email)
   }

@@ -27,7 +27,7 @@ export const EmailProofForm = observer(({ proof, subTitle, onSubmit }: Props) =>
         />
       )}
       <SheetField
-        // Another address needs another code, at once.
+        // A new address needs a new code, so the countdown restarts.
         key={proof.email}
         type="code"
         title={t('user.third.emailVerificationCodeLabel')}

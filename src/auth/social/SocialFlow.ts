@@ -10,9 +10,9 @@ import { VerificationStore } from '../verification/VerificationStore'
 import { EmailProof, type SocialAccount } from './EmailProof'
 import { type Source, ThirdParty, thirdTerminal } from './ThirdParty'
 
-/** What the account check says of a social account that belongs to a user. */
+/** The account check's result code for a social account that is already linked to a user. */
 const linked = 101
-const mostAttempts = 5
+const maxAttempts = 5
 
 const session = () => Core.Launcher.user
 const toastRefusal = ({ message }: { message?: string }) => message && toastMsgShow(message)
@@ -20,9 +20,9 @@ const toastRefusal = ({ message }: { message?: string }) => message && toastMsgS
 /** Turns what a provider says into a signed-in user. It lives as long as the page that offers the providers. */
 export class SocialFlow {
   readonly proof = new EmailProof()
-  /** The dialog that ends too many wrong codes. */
+  /** The dialog shown after too many wrong codes. */
   dialogVisible = false
-  /** Numbers the link sheet's submissions; closing the sheet doesn't start them anew. */
+  /** Counts the link sheet's submissions; closing the sheet doesn't reset it. */
   private verifyCount = 1
   private thirdUserName = ''
   private isPageOpen = true
@@ -67,7 +67,7 @@ export class SocialFlow {
     await this.login(account, email)
   }
 
-  /** Apple tells the e-mail address only the first time. */
+  /** Apple provides the e-mail address only the first time. */
   private async lookUp(account: SocialAccount) {
     const { code, data, message } = await session().isThirdUuidBind(account)
     if (code !== 200) toastRefusal({ message })
@@ -96,12 +96,12 @@ export class SocialFlow {
   }
 
   private countWrongCode(attempt: number) {
-    if (attempt >= mostAttempts) {
+    if (attempt >= maxAttempts) {
       this.verifyCount = 1
       this.proof.close()
       this.dialogVisible = true
     }
-    return i18next.t('user.third.errorVerifyCount', { count: Math.max(0, mostAttempts - attempt) })
+    return i18next.t('user.third.errorVerifyCount', { count: Math.max(0, maxAttempts - attempt) })
   }
 
   private async checkThirdUuidBind({ thirdUuid, thirdSource }: SocialAccount) {

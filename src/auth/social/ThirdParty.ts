@@ -23,7 +23,7 @@ export class ThirdPartyStore {
   twitterName = ''
   appleName = ''
   isShowEmailVerify = false
-  /** With both set, the next screen that is drawn asks for an invitation code. Neither is observed. */
+  /** When both are set, the next screen to render asks for an invitation code. Neither is observable. */
   isFrom3Party = false
   isNewRegister = false
 

@@ -13,7 +13,7 @@ import { ThirdParty } from './ThirdParty'
 /** With room for the error line. */
 const heights = { link: 402, verify: 310 }
 
-/** The sheets and dialogs of a social sign-in. They stand beside the page's own content. */
+/** The sheets and dialogs of a social sign-in. Render them as siblings of the page's content. */
 export const ThirdPartyLogin = observer(({ flow }: { flow: SocialFlow }) => {
   const { t } = useTranslation()
   const keyboardSpace = useKeyboardSpace()

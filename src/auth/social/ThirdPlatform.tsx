@@ -1,39 +1,17 @@
-import { StyleSheet, View } from 'react-native'
-import { PressableOpacity } from '@/components/press/PressableOpacity'
-import { Text } from '@/components/text/Text'
-import { appTheme } from '@/core/theme/appTheme'
-import { socialSignIn } from '@/platform/socialSignIn'
-import { AppleLogin } from './AppleLogin'
-import { GoogleLogin } from './GoogleLogin'
+import { useTranslation } from 'react-i18next'
+import { navigator } from '@/navigation/route/navigator'
 import type { ProviderCallback } from './providers'
+import { SignInFooter } from './SignInFooter'
 
-type Props = { callback: ProviderCallback; question: string; link: string; onLink: () => void }
-
-/** The providers that this build offers, and under them the way to the other page that lets somebody in. */
-export const ThirdPlatform = ({ callback, question, link, onLink }: Props) => (
-  <View style={styles.footer}>
-    <View style={styles.providers}>
-      {socialSignIn.google.isAvailable && <GoogleLogin callback={callback} />}
-      {socialSignIn.apple.isAvailable && <AppleLogin callback={callback} />}
-    </View>
-    <View style={styles.line}>
-      <Text style={styles.question}>{question}</Text>
-      <PressableOpacity
-        accessibilityRole="link"
-        hitSlop={{ top: 12, bottom: 12, right: 12 }}
-        onPress={onLink}
-      >
-        <Text style={styles.link}>{link}</Text>
-      </PressableOpacity>
-    </View>
-  </View>
-)
-
-const { colors } = appTheme
-const styles = StyleSheet.create({
-  footer: { alignItems: 'center', gap: 24, marginTop: 32 },
-  providers: { flexDirection: 'row', gap: 28 },
-  line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 6 },
-  question: { color: colors.grey5 },
-  link: { color: colors.primary },
-})
+/** The footer of the sign-in page: the providers, and a link to registration. */
+export function ThirdPlatform({ callback }: { callback: ProviderCallback }) {
+  const { t } = useTranslation()
+  return (
+    <SignInFooter
+      callback={callback}
+      question={t('user.login.noAccount')}
+      link={t('user.login.register')}
+      onLink={() => navigator.replace('registerPage')}
+    />
+  )
+}

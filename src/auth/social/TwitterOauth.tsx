@@ -5,7 +5,7 @@ import { appTheme } from '@/core/theme/appTheme'
 import { navigator } from '@/navigation/route/navigator'
 import { isInRoute, type ScreenProps } from '@/navigation/route/routeNames'
 import { WebPage } from '@/platform/WebPage'
-import { sayCancelled } from './providers'
+import { showCancelled } from './providers'
 import { type TwitterGrant, twitterAnswer } from './twitterAnswer'
 
 /** Twitter's page that asks the user for access. The answer goes back to the screen that opened it. */
@@ -19,7 +19,7 @@ export function TwitterOauth({ route }: ScreenProps<'twitterOauth'>) {
     hasLeft.current = true
     if (isInRoute(page)) navigator.navigate(page, grant)
     else navigator.goBack()
-    if (!grant) sayCancelled('TWITTER')
+    if (!grant) showCancelled('TWITTER')
   }
   const handleLoadEnd = (address: string) => {
     const answer = twitterAnswer(address)

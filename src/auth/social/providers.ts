@@ -9,12 +9,12 @@ export type ProviderCallback = (result: ProviderResult, source: Source) => unkno
 
 const { google, apple } = socialSignIn
 
-export const sayCancelled = (thirdParty: Source) =>
+export const showCancelled = (thirdParty: Source) =>
   toastMsgShow(i18next.t('user.third.loginCancelled', { thirdParty }))
 
 /** Makes Google ask again which account to use. */
 export function googleLogout() {
-  // The sign-in that follows says what is wrong with the service.
+  // A failure is ignored here: the sign-in that follows reports it.
   if (google.isAvailable) google.signOut().catch(() => {})
 }
 
@@ -26,7 +26,7 @@ export async function googleLogin(callback: ProviderCallback) {
   try {
     const result = await google.signIn()
     if (result) await callback(result, 'GOOGLE')
-    else sayCancelled('GOOGLE')
+    else showCancelled('GOOGLE')
   } catch (failure) {
     toastMsgShow(failureMessage(failure))
   }
@@ -35,7 +35,7 @@ export async function googleLogin(callback: ProviderCallback) {
 export async function appleLogin(callback: ProviderCallback) {
   try {
     const result = await apple.signIn()
-    if (!result) sayCancelled('APPLE')
+    if (!result) showCancelled('APPLE')
     else if (result.accessToken) await callback(result, 'APPLE')
   } catch {
     toastMsgShow(i18next.t('user.third.appleLoginCancelled'))

@@ -8,7 +8,7 @@ function decoded(address: string) {
   }
 }
 
-/** What a loaded address says of the user's choice; nothing while they are still on Twitter's own pages. */
+/** Reads the user's choice from a loaded address; undefined while they are still on Twitter's own pages. */
 export function twitterAnswer(loaded: string): TwitterGrant | 'denied' | undefined {
   const address = decoded(loaded)
   if (!address.includes('oauth_verifier')) return address.includes('denied') ? 'denied' : undefined

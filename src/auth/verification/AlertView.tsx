@@ -13,7 +13,7 @@ type Props = {
   desc: string
   /** The markup of a picture above the title. */
   svg?: string
-  /** In place of the two usual buttons. */
+  /** Replaces the two default buttons. */
   customBtn?: (close: () => void) => ReactNode
   afterSubmit?: () => void
   afterCancel?: () => void

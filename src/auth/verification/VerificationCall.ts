@@ -6,12 +6,12 @@ export const _CAT_TYPE = { ALL: 0, EMAIL: 1, PHONE: 2 } as const
 export const _SELECTED_TYPE = { EMAIL: 1, PHONE: 2 } as const
 export const _INPUT = { VERIFY_CODE: 0, GOOGLE_CODE: 1, FUND_PASSWORD: 2, OLD_FUND_PASSWORD: 3 } as const
 
-export type CatType = (typeof _CAT_TYPE)[keyof typeof _CAT_TYPE]
+type CatType = (typeof _CAT_TYPE)[keyof typeof _CAT_TYPE]
 export type Channel = (typeof _SELECTED_TYPE)[keyof typeof _SELECTED_TYPE]
 export type Box = (typeof _INPUT)[keyof typeof _INPUT]
 
 /** An operation's own fields. Those named here are read by the sheet too; `apiType` names the operation. */
-export type OperationParams = Input & {
+type OperationParams = Input & {
   apiType?: string
   account?: string
   email?: string
@@ -29,7 +29,7 @@ type Common = {
   notVerifyFeild?: ('email' | 'phone' | 'countryCode')[]
 }
 
-/** An operation that the sheet sends. `cb` hears of it even when the sheet has been closed meanwhile. */
+/** An operation that the sheet sends. `cb` is called even if the sheet has been closed meanwhile. */
 export type OperationCall = Common & {
   reqParams: OperationParams
   cb: (report: 'success' | 'error', failure?: unknown) => void

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { ComplexReq } from '@/account/ComplexReq'
+import { PageView } from '@/core/PageView'
 import { md5 } from '@/platform/md5'
 import { emulateSensor } from '@/testing/emulateSensor'
 import { renderScreen } from '@/testing/renderScreen'
@@ -7,6 +8,8 @@ import { sendCode } from '@/testing/sendCode'
 import { answered, soon } from '@/testing/soon'
 import { endApp, startApp, trader } from '@/testing/startApp'
 import { Biometrics } from '../Biometrics'
+import { Captchas } from '../captcha/Captchas'
+import { ImgVerify } from '../captcha/ImgVerify'
 import { yiDunImageVerify } from '../captcha/yiDunImageVerify'
 import { _CAT_TYPE, _INPUT, type OperationCall } from './VerificationCall'
 import { VerificationSheet } from './VerificationSheet'
@@ -221,4 +224,19 @@ it.each([
     ...flags,
     false,
   ])
+})
+
+it('closes, with its captcha, when the screen below it changes', async () => {
+  renderScreen(
+    <>
+      <VerificationSheet />
+      <Captchas />
+    </>,
+    { route: 'passwordPage' },
+  )
+  await open()
+  fireEvent.press(screen.getByRole('button', { name: 'Get code' }))
+  expect([store.visible, ImgVerify.visible]).toEqual([true, true])
+  await act(async () => PageView.setPage('securityPage'))
+  expect([store.visible, ImgVerify.visible]).toEqual([false, false])
 })

@@ -1,12 +1,14 @@
 import { observer } from 'mobx-react-lite'
 import { StyleSheet } from 'react-native'
 import { PlainSheet } from '@/components/sheets/PlainSheet'
+import { useCloseWithScreen } from '../useCloseWithScreen'
 import { VerificationForm } from './VerificationForm'
 import { VerificationStore } from './VerificationStore'
 
-/** Rises over any screen whose operation needs a code, the fund password or the authenticator. */
+/** Opens over any screen whose operation needs a code, the fund password or the authenticator. */
 export const VerificationSheet = observer(() => {
   const { visible, opening, hideAndReset } = VerificationStore
+  useCloseWithScreen(hideAndReset)
   if (!visible) return null
   return (
     <PlainSheet

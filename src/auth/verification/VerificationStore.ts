@@ -23,7 +23,7 @@ import {
 const skipFunPwdKey = '_yv_skip_fun_pwd'
 const codeLength = 6
 
-/** A success through the sheet gives the operation its passkey back. */
+/** A success through the sheet resets the operation's count of passkey attempts. */
 const counters: Record<string, PasskeyCounter> = {
   SETTING_PASSWORD: 'errorCount_changePassword',
   SETTING_WITHDRAW: 'errorCount_updateWithdrawPwd',
@@ -33,7 +33,7 @@ const counters: Record<string, PasskeyCounter> = {
   CREATE_WITHDRAW: 'errorCount_withdraw',
 }
 
-/** The one sheet through which every sensitive operation has the user prove who they are. */
+/** The single sheet in which the user proves their identity for every sensitive operation. */
 export class Verification {
   readonly _CAT_TYPE = _CAT_TYPE
   readonly _SELECTED_TYPE = _SELECTED_TYPE
@@ -41,7 +41,7 @@ export class Verification {
 
   /** What the sheet is open for. */
   call: VerificationCall | null = null
-  /** Moves with every opening and closing; an answer to an earlier opening changes nothing in the sheet. */
+  /** Increases on every opening and closing, so that a response to an earlier opening can be ignored. */
   opening = 0
   selectedType: Channel = _SELECTED_TYPE.EMAIL
   inputArray: Box[] = []
@@ -77,7 +77,7 @@ export class Verification {
       },
       { autoBind: true },
     )
-    // The operation and the typed fund password are that session's.
+    // The operation and the typed fund password must not outlive the session.
     reaction(
       () => Store.login,
       (isSignedIn) => isSignedIn || this.hideAndReset(),
@@ -257,7 +257,7 @@ export class Verification {
     if (this.call?.reqObj === Core.Launcher.user.forgotPassword) {
       return { account: Forget.isPhone ? `${Forget.countryCode}${Forget.mobile}` : Forget.email }
     }
-    // The server finds the account only by an address that it has.
+    // The server finds the account only by a bound address.
     const { boundChannels, selectedType } = this
     return { type: boundChannels.includes(selectedType) ? selectedType : (boundChannels[0] ?? selectedType) }
   }
@@ -287,7 +287,7 @@ export class Verification {
     try {
       await reqObj.req_v2({ ...Object.fromEntries(typed), type: this.selectedType, ...reqParams })
     } catch (failure) {
-      // It may have gone through. The user's record brings the balances with it.
+      // It may have gone through. Reloading the user's record also reloads the balances.
       if (isUnanswered(failure)) this.user?.keepUpdate()
       cb('error', failure)
       return false

@@ -1,4 +1,4 @@
-/** Enough of an address for its owner to know it. */
+/** Shows just enough of an address for its owner to recognise it. */
 export const maskEmail = (email: string) =>
   `${email.slice(0, 2)}***${email.slice(Math.max(0, email.indexOf('@')))}`
 

@@ -3,7 +3,7 @@ import { useWhileShown } from '@/components/useWhileShown'
 import { navigator } from '@/navigation/route/navigator'
 import { VerificationStore } from './VerificationStore'
 
-/** Opens support when the verification sheet over this screen asks for it. A screen under another stays out. */
+/** Opens support when the verification sheet asks for it. Only the focused screen responds. */
 export function useSupportHandOff() {
   useWhileShown(() =>
     reaction(

@@ -6,7 +6,7 @@ import { maskEmail, maskPhone } from './maskAddress'
 import { _CAT_TYPE, _SELECTED_TYPE } from './VerificationCall'
 import { VerificationStore } from './VerificationStore'
 
-/** Where the code goes, masked; empty when there is nowhere. */
+/** The masked address that the code goes to; empty when there is none. */
 function maskedAddress(isEmail: boolean) {
   const { user, call } = VerificationStore
   const { email, phone, countryCode = '', account = '' } = call?.reqParams ?? {}

@@ -3,12 +3,12 @@ import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-
 import { useWhileShown } from '@/components/useWhileShown'
 import { appTheme } from '@/core/theme/appTheme'
 
-const lookTime = 250
-const restTime = 1000
+const pollPeriod = 250
+const loadDelay = 1000
 
 /**
- * The foot of a feed, which loads the next page as it comes into view; a load that gives nothing was the last. The
- * page around the feed does the scrolling, so the foot looks for itself where it stands.
+ * The footer of a feed. It loads the next page when it scrolls into view; an empty result means the end. The
+ * parent page does the scrolling, so the footer polls its own position.
  */
 export function FeedEnd({ loadNext }: { loadNext: () => Promise<unknown> }) {
   const foot = useRef<View>(null)
@@ -29,14 +29,14 @@ export function FeedEnd({ loadNext }: { loadNext: () => Promise<unknown> }) {
         )
         if (!isWanted) return
         if (isLast) setHasMore(false)
-        else timer = setTimeout(look, restTime)
+        else timer = setTimeout(poll, loadDelay)
       }
-      const look = () => {
+      const poll = () => {
         setIsLoading(false)
-        timer = setTimeout(look, lookTime)
+        timer = setTimeout(poll, pollPeriod)
         foot.current?.measureInWindow((_x, y) => isWanted && y < height * 1.1 && load())
       }
-      timer = setTimeout(look, restTime)
+      timer = setTimeout(poll, loadDelay)
       return () => {
         isWanted = false
         clearTimeout(timer)

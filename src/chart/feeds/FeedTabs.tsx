@@ -49,7 +49,7 @@ export const FeedTabs = observer(() => {
 
 const { colors } = appTheme
 const styles = StyleSheet.create({
-  // Of one height while a feed loads, or the page would jump at every change of tab.
+  // A minimum height while a feed loads, or the page would jump at every tab change.
   feeds: { minHeight: 420 },
   bar: { height: 26, marginVertical: 12, marginHorizontal: 20 },
   label: { height: 26, paddingHorizontal: 10, paddingTop: 0, paddingBottom: 0 },

@@ -7,11 +7,11 @@ import { Core } from '@/core/Core'
 import { appTheme } from '@/core/theme/appTheme'
 import { Screen } from '@/core/theme/Screen'
 import type { ScreenProps } from '@/navigation/route/routeNames'
-import { useAnswer } from '../useAnswer'
+import { useLoadedValue } from '../useLoadedValue'
 import { ArticleBody } from './news/ArticleBody'
 
 function ArticleText({ id }: { id: number | string }) {
-  const article = useAnswer(useCallback(() => Core.Launcher.app.getNewsDetail(id), [id]))?.news
+  const article = useLoadedValue(useCallback(() => Core.Launcher.app.getNewsDetail(id), [id]))?.news
   if (!article) return null
   return (
     <>

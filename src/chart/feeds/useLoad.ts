@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 
 export type LoadState = 'loading' | 'done' | 'failed'
 
-/** Runs a load that fills a store, again whenever it gets another function, and tells how the newest one stands. */
+/** Runs a load that fills a store, again whenever `load` changes, and returns the state of the latest run. */
 export function useLoad(load: () => Promise<unknown>) {
   const [attempt, setAttempt] = useState(0)
   const [ended, setEnded] = useState<{ load: unknown; attempt: number; state: LoadState }>()

@@ -1,11 +1,11 @@
 export const CHART_DAYS = 14
 export const FETCH_RANGE = CHART_DAYS * 24 * 3_600_000
-/** The least and the greatest span of the zoom window, and where it lies at first, in percent of the time axis. */
+/** The minimum and maximum span of the zoom window, and its initial position, in percent of the time axis. */
 export const SLIDER_MIN = 1
 export const SLIDER_MAX = 100
 export const STRAT = 0
 export const END = 10
-/** The room above and below the plot. */
+/** The space above and below the plot. */
 export const TOP = 40
 export const BOTTOM = 20
 

@@ -29,7 +29,7 @@ export const CoinGlass = observer(({ perpetual = false }: { perpetual?: boolean 
   const { coin, interval, choices, ...tab } = useCoinGlass(perpetual)
   if (!coin) return <EmptyBox height={126} customText={t('coinGlass.emptyInfo')} style={styles.empty} />
   return (
-    // Another coin starts empty: these figures don't say whose they are.
+    // Remount for another coin, so that the previous coin's figures never show under it.
     <View key={coin}>
       <Heading title={t('coinGlass.totalLiquidation')} />
       <Totals coin={coin} />

@@ -1,11 +1,11 @@
 import { useCallback } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Echart } from '@/components/charts/Echart'
-import { useAnswer } from '../useAnswer'
+import { useLoadedValue } from '../useLoadedValue'
 import { statistics } from './statistics'
 
 export function LiquidationChart({ contract = 'BTC' }: { contract?: string }) {
   const { t } = useTranslation()
-  const options = useAnswer(useCallback(() => statistics.liquidations(contract), [contract]))
+  const options = useLoadedValue(useCallback(() => statistics.liquidations(contract), [contract]))
   return options && <Echart options={options} accessibilityLabel={t('coinGlass.exchange.title')} />
 }

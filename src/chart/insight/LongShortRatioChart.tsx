@@ -2,7 +2,7 @@ import { useCallback } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { Echart } from '@/components/charts/Echart'
-import { useAnswer } from '../useAnswer'
+import { useLoadedValue } from '../useLoadedValue'
 import { statistics } from './statistics'
 
 /** `interval` is the step between two points, in hours. */
@@ -14,7 +14,9 @@ export function LongShortRatioChart({
   interval?: number
 }) {
   const { t } = useTranslation()
-  const options = useAnswer(useCallback(() => statistics.ratios(contract, interval), [contract, interval]))
+  const options = useLoadedValue(
+    useCallback(() => statistics.ratios(contract, interval), [contract, interval]),
+  )
   return (
     <View style={styles.box}>
       {options && <Echart options={options} accessibilityLabel={t('coinGlass.ratio.title')} />}

@@ -6,14 +6,14 @@ import { Text } from '@/components/text/Text'
 import { Core } from '@/core/Core'
 import { figure } from '@/core/numbers/figure'
 import { appTheme } from '@/core/theme/appTheme'
-import { useAnswer } from '../useAnswer'
+import { useLoadedValue } from '../useLoadedValue'
 import { INTERVALS } from './INTERVALS'
 import { statistics } from './statistics'
 
 /** How much of a coin was liquidated in the last hours. */
 export const Totals = observer(({ coin }: { coin: string }) => {
   const { t } = useTranslation()
-  const totals = useAnswer(useCallback(() => statistics.totals(coin), [coin]))
+  const totals = useLoadedValue(useCallback(() => statistics.totals(coin), [coin]))
   const digits = Core.Launcher.app.currency.obj.USDT?.scale ?? 0
   return INTERVALS.map((hours) => (
     <View key={hours} style={styles.row}>

@@ -9,7 +9,7 @@ export function volumeLabel(value: number) {
   return (value / size).toFixed(2).slice(0, 5) + unit
 }
 
-/** Twelve digits drop what binary fractions add to a quotient. */
+/** Twelve significant digits remove floating-point noise. */
 export const priceLabel = (value: number) =>
   value >= 1000 ? `$${Number((value / 1000).toPrecision(12))}K` : `$${value}`
 

@@ -15,7 +15,7 @@ type Frame = {
   /** The names of the two bar series and of the line, as the legend lists them. */
   legend: [string, string, string]
   legendSize: number
-  /** The room left and right of the plot. */
+  /** The space left and right of the plot. */
   side: number
 }
 

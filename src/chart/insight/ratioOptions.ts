@@ -7,7 +7,7 @@ import { lineOnSecondAxis, plotFrame, valueAxis } from './plotFrame'
 const percent = (value: unknown) => `${value}%`
 const share = { type: 'bar', stack: 'share', tooltip: { valueFormatter: percent } } as const
 
-/** The shares of long and short positions and their ratio, of every so many records. */
+/** The long and short shares and their ratio, sampled from every nth record. */
 export function ratioOptions(all: LongShortRatio[], interval: number): EchartOptions {
   const records = all.filter((_, index) => index % interval === 0)
   const text = (name: string) => i18next.t(`coinGlass.ratio.${name}`)

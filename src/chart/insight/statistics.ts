@@ -10,7 +10,7 @@ function lastDays(contract: string) {
   return { contract, to, from: to - FETCH_RANGE }
 }
 
-/** The loads of the statistics tab. One that fails gives nothing. */
+/** The requests of the statistics tab. A failed one resolves with undefined. */
 export const statistics = {
   covers: (coin: string) => store()?.list.includes(coin) ?? false,
   totals: async (coin: string) => store()?.getInfo(coin),

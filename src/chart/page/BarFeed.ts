@@ -35,7 +35,7 @@ export class BarFeed implements DataLoader {
     return Date.now() + this.clockOffset
   }
 
-  /** What the next loads are for. */
+  /** Sets the product and resolution for the next loads. */
   select(product: Product, minutes: number) {
     if (product.symbol !== this.product?.symbol) this.tick = undefined
     this.product = product
@@ -100,7 +100,7 @@ export class BarFeed implements DataLoader {
     load.callback(bars, { forward: bars.length > 0 })
   }
 
-  /** Brings the newest bar to the last quote, if that lies in it. */
+  /** Updates the newest bar with the last quote, if the quote falls within it. */
   private catchUp() {
     const { tick, newest } = this
     if (!this.push || !tick || !newest) return
@@ -128,7 +128,7 @@ export class BarFeed implements DataLoader {
     this.push?.(this.newest)
   }
 
-  /** Only a trade winds this up, so a market that rests gets no row of empty bars. */
+  /** Only a trade starts this timer, so an idle market gets no run of empty bars. */
   private openNextOnTime() {
     if (!this.newest) return
     const next = { price: this.newest.close, time: nextStart(this.newest.timestamp, this.minutes) }

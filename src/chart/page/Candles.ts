@@ -25,7 +25,7 @@ export class Candles {
   private resolution = line
   private switches = switchesOf(defaultFeatures)
   private tradeData: TradeData = { position: [], history: [] }
-  /** For each pane, the indicator it shows and all that this was made from. */
+  /** For each pane, its indicator and the inputs that it was built from. */
   private readonly shown = new Map<string, { name?: string; source: string }>()
 
   constructor(
@@ -37,7 +37,7 @@ export class Candles {
       timezone: globals._timeZone,
       styles: chartStyles(globals._theme, globals._texts),
       formatter: {
-        formatDate: (asked) => this.dateText(asked),
+        formatDate: (params) => this.dateText(params),
         formatExtendText: ({ data }) =>
           timeLeft(nextStart(data.timestamp, this.resolution.minutes) - this.feed.now),
       },
@@ -106,7 +106,7 @@ export class Candles {
     this.chart.overrideYAxis({ paneId: pricePane, name, gap: { top: 0.22, bottom: 0.1 } })
   }
 
-  /** The marks ride on an indicator without values, which the library draws whenever the bars move. */
+  /** The marks are drawn by an indicator without values, which the library redraws whenever the bars move. */
   private addMarks() {
     const { _theme: theme, _texts: texts } = this.globals
     registerIndicator({
@@ -123,7 +123,7 @@ export class Candles {
     this.chart.createIndicator({ name: marksName, paneId: pricePane }, true)
   }
 
-  /** Who is looking at older bars is not torn away from them. */
+  /** Doesn't reload while the user is looking at older bars. */
   private reloadIfAtEnd() {
     if (this.chart.getVisibleRange().to >= this.chart.getDataList().length) this.chart.resetData()
   }

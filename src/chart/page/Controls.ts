@@ -46,7 +46,7 @@ export class Controls {
       const { type = '' } = button.dataset
       button.setAttribute('aria-pressed', String(type === resolution || layout.includes(type)))
     }
-    // A resolution of the drop row shows on the button that opens it.
+    // A resolution chosen in the dropdown is shown on the dropdown's button.
     const isDropped = all('.drop [aria-pressed=true]').length > 0
     setText('.more', isDropped ? label : this.texts.more)
     for (const more of all('.more')) more.classList.toggle('chosen', isDropped)

@@ -38,7 +38,7 @@ export function chartStyles(theme: PageTheme, texts: PageTexts): DeepPartial<Sty
     tickLine: { show: false },
     tickText: { ...text, color: colors.grey5 },
   }
-  const hair = {
+  const crosshairLine = {
     line: { color: colors.grey5 },
     text: { ...tag, backgroundColor: colors.grey6, borderColor: colors.grey6 },
   }
@@ -48,7 +48,7 @@ export function chartStyles(theme: PageTheme, texts: PageTexts): DeepPartial<Sty
     xAxis: axis,
     yAxis: axis,
     separator: { color: colors.grey3 },
-    crosshair: { horizontal: hair, vertical: hair },
+    crosshair: { horizontal: crosshairLine, vertical: crosshairLine },
     candle: {
       bar: {
         ...sides,
@@ -102,7 +102,7 @@ export function chartStyles(theme: PageTheme, texts: PageTexts): DeepPartial<Sty
   }
 }
 
-/** What the switches change of that look. */
+/** The styles that depend on the user's switches. */
 export function switchedStyles(
   { highLowPrice, countdown }: Switches,
   { colors }: PageTheme,

@@ -24,7 +24,7 @@ function drawLine({ ctx, bounding, yAxis }: Scene, { kind, isBuy, price }: Level
   ctx.setLineDash([])
 }
 
-/** Labels of levels that lie close together stand side by side. */
+/** Labels of nearby levels are placed side by side. */
 function drawLabels({ ctx, yAxis }: Scene, levels: Level[], { theme, texts, priceDigits }: Look) {
   const placed: { y: number; right: number }[] = []
   for (const { kind, isBuy, price } of levels) {

@@ -4,8 +4,8 @@ import { type Bar, readBars } from './readBars'
 
 const barsPerPage = 500
 const timeout = 15_000
-/** No market rests longer than this, in minutes. */
-const longestRest = 10 * day
+/** The longest market closure, in minutes. */
+const longestClosure = 10 * day
 const periodNames: Record<number, string> = { [day]: 'D', [week]: 'W', [month]: 'M' }
 
 /** A page of the bars that began up to a time, oldest first; none when the history ends before it. */
@@ -29,5 +29,7 @@ export async function fetchBars(
     .finally(() => clearTimeout(timer))
   const bars = readBars(answer, { symbol: product.symbol, minutes, until })
   // The whole window may lie in a weekend.
-  return bars.length || count * minutes > longestRest ? bars : fetchBars(product, minutes, until, count * 8)
+  return bars.length || count * minutes > longestClosure
+    ? bars
+    : fetchBars(product, minutes, until, count * 8)
 }

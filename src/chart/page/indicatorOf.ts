@@ -3,21 +3,23 @@ import type { PageTheme } from '../protocol'
 import type { IndicatorKey, Indicators } from '../settings/indicators'
 import { type Plot, plotsOf } from './studies'
 
-/** The values of one bar by the index of their plot, and which way its column points. */
+/** The values of one bar by the name of their plot, and which way its column points. */
 type Row = Record<string, number | undefined>
 
 const oscillators: IndicatorKey[] = ['KDJ', 'RSI', 'WR', 'StochRSI']
 
+const plotName = (index: number) => `plot${index}`
+
 function figureOf({ title, shape, color }: Plot, index: number, theme: PageTheme): IndicatorFigure<Row> {
   const { rise, fall } = theme.riseFallTheme
   return {
-    key: String(index),
+    key: plotName(index),
     title: `${title}: `,
     type: shape ?? 'line',
     baseValue: shape === 'bar' ? 0 : undefined,
     attrs:
       shape === 'circle'
-        ? ({ coordinate: { current } }) => ({ x: current.x, y: current[index], r: 1.5 })
+        ? ({ coordinate: { current } }) => ({ x: current.x, y: current[plotName(index)], r: 1.5 })
         : undefined,
     styles: ({ data }) => ({ color: color ?? `${(data.current?.direction ?? 0) < 0 ? fall : rise}B3` }),
   }
@@ -39,15 +41,27 @@ export function indicatorOf(
     minValue: key === 'VOL' ? 0 : null,
     figures: plotsOf(key, [], settings).map((plot, index) => figureOf(plot, index, theme)),
     calc(data) {
-      const bars = data.map((bar) => ({ ...bar, volume: bar.volume ?? 0 }))
+      // This runs over all bars at every quote.
+      const bars = data.map(({ timestamp, open, high, low, close, volume = 0 }) => ({
+        timestamp,
+        open,
+        high,
+        low,
+        close,
+        volume,
+      }))
       const plots = plotsOf(key, bars, settings)
       const columns = plots.find(({ shape }) => shape === 'bar')
-      return bars.map(({ open, close }, at) => {
-        const row: Row = { direction: isVolume ? close - open : columns?.values[at] }
-        for (const [index, { values }] of plots.entries())
-          if (Number.isFinite(values[at])) row[index] = values[at]
-        return row
+      const rows: Row[] = bars.map(({ open, close }, at) => ({
+        direction: isVolume ? close - open : columns?.values[at],
+      }))
+      plots.forEach(({ values }, index) => {
+        const name = plotName(index)
+        values.forEach((value, at) => {
+          rows[at]![name] = Number.isFinite(value) ? value : undefined
+        })
       })
+      return rows
     },
   }
 }

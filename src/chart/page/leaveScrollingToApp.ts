@@ -1,9 +1,9 @@
-/** After so many milliseconds a resting finger has the cross-hair. */
+/** Milliseconds of holding a finger still before the cross-hair appears. */
 const longPress = 450
 
 /**
- * The library claims every drag. One that sets out up or down is meant for the screen around the chart, so the
- * library must not keep the browser from scrolling.
+ * The library captures every drag. A drag that starts vertically is meant for the screen around the chart, so
+ * the library must not stop the browser from scrolling.
  */
 export function leaveScrollingToApp(area: HTMLElement) {
   let start = { x: 0, y: 0, time: 0 }

@@ -24,6 +24,6 @@ window.init = () => {
     window.page.obey(message)
   }
   window.addEventListener('message', listen)
-  // Android tells the document.
+  // Android sends messages to the document.
   document.addEventListener('message', listen)
 }

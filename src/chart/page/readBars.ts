@@ -6,11 +6,11 @@ export type Bar = {
   close: number
   volume: number
 }
-type Asked = { symbol: string; minutes: number; until: number }
+type BarQuery = { symbol: string; minutes: number; until: number }
 
 const columnNames = ['t', 'o', 'h', 'l', 'c', 'v']
 const longNames = ['time', 'open', 'high', 'low', 'close', 'volume']
-/** Smaller times are seconds. */
+/** Timestamps below this are in seconds. */
 const firstMillisecond = 1e11
 
 const isRecord = (value: unknown): value is Record<string, unknown> =>
@@ -34,10 +34,10 @@ function barOf(cells: unknown[]): Bar[] {
 }
 
 /** Time, open, high, low, close and volume of each bar. */
-function cellsOf(history: unknown, asked: Asked): unknown[][] {
+function cellsOf(history: unknown, query: BarQuery): unknown[][] {
   if (Array.isArray(history)) {
-    const step = asked.minutes * 60_000
-    const lastStart = asked.until - (asked.until % step)
+    const step = query.minutes * 60_000
+    const lastStart = query.until - (query.until % step)
     return history.map((row, index) => {
       if (Array.isArray(row)) return row
       if (isRecord(row)) return columnNames.map((name, at) => row[name] ?? row[longNames[at]!])
@@ -54,17 +54,17 @@ function cellsOf(history: unknown, asked: Asked): unknown[][] {
     return history.t.map((_, index) => columns.map((column) => column[index]))
   }
   if (history.code !== undefined && Number(history.code) !== 200) throw new Error('Bar history refused')
-  return cellsOf(history.data ?? history[asked.symbol] ?? [], asked)
+  return cellsOf(history.data ?? history[query.symbol] ?? [], query)
 }
 
 /**
- * The bars of a history answer, oldest first. They may come as columns, as rows or as plain prices, and under `data`
- * and the product's code. A bad bar is left out; an answer that is no history throws.
+ * Parses a history response into bars, oldest first. They may come as columns, rows or plain prices, and
+ * nested under `data` or the product's code. A bad bar is skipped; a response that is not a history throws.
  */
-export function readBars(answer: unknown, asked: Asked): Bar[] {
-  const bars = cellsOf(answer, asked)
+export function readBars(answer: unknown, query: BarQuery): Bar[] {
+  const bars = cellsOf(answer, query)
     .flatMap(barOf)
-    .filter(({ timestamp }) => timestamp <= asked.until)
+    .filter(({ timestamp }) => timestamp <= query.until)
   const byTime = new Map(bars.map((bar) => [bar.timestamp, bar]))
   return [...byTime.values()].sort((a, b) => a.timestamp - b.timestamp)
 }

@@ -3,7 +3,7 @@ import type { Bar } from './readBars'
 /** One value for each bar; NaN where there is none yet. A length of 0 gives none at all. */
 export type Series = number[]
 
-/** Each value from the last so many. */
+/** Computes each value from a window of the last `length` values. */
 function rolling(values: Series, length: number, of: (from: number, to: number) => number): Series {
   return values.map((_, at) => (length < 1 || at < length - 1 ? Number.NaN : of(at - length + 1, at)))
 }
@@ -17,7 +17,11 @@ function folded(values: Series, length: number, fold: (result: number, value: nu
 }
 
 export const sma = (values: Series, length: number) =>
-  folded(values, length, (sum, value) => sum + value).map((sum) => sum / length)
+  rolling(values, length, (from, to) => {
+    let sum = 0
+    for (let at = from; at <= to; at += 1) sum += values[at]!
+    return sum / length
+  })
 
 /** Starts at the simple average, then gives each new value a weight. */
 function smoothed(values: Series, length: number, weight: number): Series {
@@ -43,7 +47,7 @@ export function deviation(values: Series, length: number): Series {
   })
 }
 
-/** Where each value stands between the lowest low and the highest high, from 0 to 100. */
+/** Each value's position between the lowest low and the highest high, from 0 to 100. */
 export function stochastic(values: Series, length: number, highs = values, lows = values): Series {
   const [tops, bottoms] = [folded(highs, length, Math.max), folded(lows, length, Math.min)]
   return values.map((value, at) => {

@@ -14,15 +14,15 @@ const orderLevel = (order: TradeRecord): Level => ({
   price: Number(order.price) || Number(order.triggerPrice),
 })
 
-/** The entry price of all positions on one side, each counted by its size. */
+/** The average entry price of all positions on one side, weighted by size. */
 function costLevel(positions: TradeRecord[], isBuy: boolean): Level {
-  let [worth, size] = [0, 0]
+  let [totalCost, size] = [0, 0]
   for (const position of positions.filter((candidate) => isBuyOf(candidate) === isBuy)) {
-    const held = Number(position.amount ?? position.volume)
-    worth += held * Number(position.avgCostPrice ?? position.opPrice)
-    size += held
+    const quantity = Number(position.amount ?? position.volume)
+    totalCost += quantity * Number(position.avgCostPrice ?? position.opPrice)
+    size += quantity
   }
-  return { kind: 'cost', isBuy, price: worth / size }
+  return { kind: 'cost', isBuy, price: totalCost / size }
 }
 
 function fillsOf(record: TradeRecord): Fill[] {
@@ -34,7 +34,7 @@ function fillsOf(record: TradeRecord): Fill[] {
       { isBuy: !isBuy, price: Number(record.cpPrice), time: timeOf(record.tradeTime) },
     ]
   }
-  // A spot order that was cancelled unfilled is none.
+  // A spot order that was cancelled unfilled is not a trade.
   if (record.dealPrice === undefined && !Number(record.opVolume)) return []
   return [
     {

@@ -26,7 +26,10 @@ const formHeights: Record<IndicatorKey, number> = {
   StochRSI: 330,
 }
 
-/** What a sheet needs beyond its own height: iOS makes no room for its keyboard, and vivo phones cut the foot. */
+/**
+ * The extra height that a sheet needs: iOS makes no room for its keyboard, and vivo phones cut off the
+ * bottom.
+ */
 function useExtraHeight() {
   const [keyboard, setKeyboard] = useState(0)
   const isIos = Platform.OS === 'ios'

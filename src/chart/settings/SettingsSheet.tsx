@@ -6,7 +6,7 @@ import { useHiddenActionBar } from '../useHiddenActionBar'
 
 type Props = {
   id: string
-  /** Another title is another sheet, which slides in anew. */
+  /** A new title remounts the sheet, so it slides in again. */
   title: string
   height: number
   isOpen: boolean

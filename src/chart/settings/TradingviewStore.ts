@@ -9,7 +9,7 @@ const version = '0.21'
 const defaultLayout = ['MA', 'VOL']
 const defaultType = 'line'
 
-/** What storage holds of the indicators. The live and the demo chart write the same key, so they share this. */
+/** The stored indicators. The live and the demo chart write the same key, so they share this. */
 type StoredIndicators = { current?: Indicators }
 
 const copyOf = <Value>(value: Value): Value => JSON.parse(JSON.stringify(value))
@@ -122,7 +122,7 @@ export class TradingviewStore {
       const text = isCurrent ? await read(key) : null
       runInAction(() => keep(text))
     }
-    // What the user has chosen while storage was being read stays.
+    // Choices made while storage was being read are kept.
     take('TV_chartlayout', (text) => {
       const layout = parsed(text)
       this.chartlayout ??= Array.isArray(layout) ? layout.map(String) : defaultLayout

@@ -7,7 +7,7 @@ import { LocalPage, type LocalPageHandle } from '@/platform/LocalPage'
 import type { ChartSource } from './ChartSource'
 import { binaryChartPageHtml, chartPageHtml, fullChartPageHtml } from './chartDocuments'
 import { feedPage } from './feedPage'
-import { obeyPage } from './obeyPage'
+import { handlePageMessage } from './handlePageMessage'
 import { pageGlobals } from './pageGlobals'
 
 type Props = { source: ChartSource; fullScreen: boolean; onFullScreen: (isOn: boolean) => void }
@@ -17,7 +17,7 @@ function documentFor({ source, fullScreen }: Props) {
   return (fullScreen ? fullChartPageHtml : chartPageHtml)(pageGlobals(source))
 }
 
-/** One load of the chart page. Its text is written once, since another text would load it again. */
+/** One load of the chart page. Its HTML is built once, because new HTML would reload the page. */
 export function ChartFrame(props: Props) {
   const { source, onFullScreen } = props
   const { t } = useTranslation()
@@ -40,7 +40,7 @@ export function ChartFrame(props: Props) {
       origin={buildConfig.DOMAIN}
       background={appTheme.colors.background}
       onLoad={() => setLoads((count) => count + 1)}
-      onMessage={(text) => obeyPage(text, onFullScreen)}
+      onMessage={(text) => handlePageMessage(text, onFullScreen)}
     />
   )
 }

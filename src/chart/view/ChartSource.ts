@@ -14,6 +14,6 @@ export type Market =
 export type ChartSource = Market & {
   /** The panel store of the kind; its `chart` names the product. */
   panel: { readonly chart: string | null }
-  /** The interval chosen on the Flarion page, as its place in `CHART_RESOLUTIONS`. */
+  /** The interval chosen on the Flarion page, as an index into `CHART_RESOLUTIONS`. */
   index?: number
 }

@@ -34,7 +34,7 @@ const chartArea = (texts: PageTexts) => `
   <div class="status"><div id="note" role="status"></div><button class="retry">${texts.retry}</button></div>
 </div>`
 
-/** The values stand inside a script element, which a "<" could end. */
+/** The values go inside a script element, which a "<" could close. */
 const assignment = ([name, value]: [string, unknown]) =>
   `window.${name} = ${JSON.stringify(value)?.replaceAll('<', '\\u003c')};`
 

@@ -7,7 +7,7 @@ import { settingOf } from './settingOf'
 import { shownProduct } from './shownProduct'
 import { tradeDataOf } from './tradeDataOf'
 
-/** Tells the page all there is, and from then on what changes. Returns what ends it. */
+/** Sends the page the full state, then every change. Returns a function that stops it. */
 export function feedPage(source: ChartSource, isFocused: boolean, post: (text: string) => void) {
   const product = computed(() => shownProduct(source))
   // In this order, so that a new product is named before its first quote.

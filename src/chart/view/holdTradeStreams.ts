@@ -24,7 +24,7 @@ function TRADE_DATA_STREAMS({ type, yv }: Market): Release[] {
   return [yv.record.hold(), yv.order.hold(), yv.position.hold()]
 }
 
-/** Keeps the user's orders, positions and history current. Returns what ends it. */
+/** Keeps the user's orders, positions and history up to date. Returns a function that stops it. */
 export function holdTradeStreams(market: Market): Release {
   const releases = TRADE_DATA_STREAMS(market)
   return () => {

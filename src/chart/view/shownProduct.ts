@@ -8,7 +8,7 @@ type ShownProduct = {
   name: string
   /** None for a market that never closes. */
   hours?: TradingHours
-  /** The last quote, once there is a price. Only who calls it hears of every tick. */
+  /** The last quote, once there is a price. A function, so that only its callers observe every tick. */
   quote(): Quote | undefined
 }
 

@@ -9,9 +9,9 @@ import { Panel } from '@/trade/sheet/panels/Panel'
 import { useHiddenActionBar } from '../useHiddenActionBar'
 
 /** The back key, the swipe, and the browser's button. */
-const waysBack = ['GO_BACK', 'POP', 'RESET']
+const backActions = ['GO_BACK', 'POP', 'RESET']
 
-/** The screen lies on its side for as long as a full-screen chart stands, whichever way that one goes. */
+/** Locks the screen to landscape while the chart is in full screen, and restores it however that ends. */
 export function useFullScreen(fullScreen: boolean, setFullScreen?: (isOn: boolean) => void) {
   const navigation = useNavigation()
   const latest = useLatest(setFullScreen)
@@ -34,7 +34,7 @@ export function useFullScreen(fullScreen: boolean, setFullScreen?: (isOn: boolea
 
   usePreventRemove(fullScreen, ({ data: { action } }) => {
     setFullScreen?.(false)
-    if (!waysBack.includes(action.type)) navigation.dispatch(action)
+    if (!backActions.includes(action.type)) navigation.dispatch(action)
   })
   useHiddenActionBar(fullScreen)
 }

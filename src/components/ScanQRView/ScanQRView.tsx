@@ -22,7 +22,7 @@ const QrCamera = lazyView(() => import('@/platform/QrCamera').then((file) => fil
 /** The full-screen scanner. It closes with the first QR code that it reads. */
 export function ScanQRView({ visible, close, onScan, hasPermission, updatePermission }: Props) {
   const { t } = useTranslation()
-  // The camera goes on reporting for a moment; a second code in view must not replace the first unseen.
+  // The camera keeps reporting for a moment; a second code in view must not silently replace the first.
   const isListening = useRef(false)
 
   useEffect(() => {

@@ -9,7 +9,7 @@ import { type Range, ratioOf } from './places'
 type Props = {
   progress: SharedValue<number>
   range: SharedValue<Range>
-  /** Where the thumb's middle is. */
+  /** The x position of the thumb's centre. */
   place: SharedValue<number>
   trackWidth: SharedValue<number>
   /** 1 while it shows, 0 while it doesn't. */
@@ -17,7 +17,7 @@ type Props = {
 }
 
 const width = 40
-/** How far the pointer follows the thumb where the bubble can't. */
+/** How far the pointer can move off centre when the bubble stops at the end of the track. */
 const pointerReach = 11
 
 /** The percentage over the thumb. It stays within the track. */

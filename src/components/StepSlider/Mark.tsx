@@ -4,7 +4,7 @@ import { appTheme } from '@/core/theme/appTheme'
 const { colors } = appTheme
 
 export type MarkProps = {
-  /** The lit form, which covers the plain one. */
+  /** The highlighted version, which covers the plain one. */
   slideOver?: boolean
   size: number
   activeColor?: string

@@ -10,7 +10,7 @@ type Props = {
   props: MarkProps
 }
 
-/** The lit form of a mark, shown once the thumb has reached it. */
+/** The highlighted version of a mark, shown once the thumb has reached it. */
 export function MarkAnimated({ index, progress, step, range, props }: Props) {
   const light = useAnimatedStyle(() => ({
     opacity: index <= stepsBehind(ratioOf(progress.value, range.value), step) ? 1 : 0,

@@ -11,7 +11,7 @@ type Props = {
   step: number
   markWidth: number
   gesture: ComposedGesture
-  /** Where the thumb's middle is. */
+  /** The x position of the thumb's centre. */
   place: SharedValue<number>
   progress: SharedValue<number>
   bounds: SharedValue<Range>
@@ -20,7 +20,7 @@ type Props = {
   bubble: SharedValue<number>
 }
 
-/** All that moves. It isn't drawn anew while the amount changes: the animation thread moves it. */
+/** The moving parts. The animation thread moves them, so a change of amount causes no re-render. */
 export const Track = memo((props: Props) => {
   const { step, markWidth, gesture, place, progress, bounds, trackWidth, thumbScale, bubble } = props
   const size = markWidth + 9

@@ -1,15 +1,15 @@
-import { numRoundToStr } from '@/core/numbers/format'
+import { cutPadded } from '@/core/numbers/cut'
 import { math } from '@/core/numbers/math'
 
 /**
- * The amount under the thumb, cut to its decimals. The thumb's place is no more than a double, so at its ends the
- * range itself counts: never less than its minimum, never a hair above its maximum.
+ * The amount at the thumb, cut to its decimals. The position is only a double, so the result is clamped to
+ * the exact minimum and maximum.
  */
 export function amountText(
   place: number,
   { min, max }: Record<'min' | 'max', number | string>,
   digit?: number,
 ) {
-  const text = numRoundToStr(place >= Number(max) ? max : place, '0', digit)
+  const text = cutPadded(place >= Number(max) ? max : place, digit)
   return new math(text).lt(min) ? new math(min).toFixed() : text
 }

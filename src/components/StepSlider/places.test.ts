@@ -2,7 +2,7 @@ import { nearestStep, ratioOf, stepsBehind, valueAt } from './places'
 
 const range = { min: 0, max: 10.123456 }
 
-it('finds steps exactly, whatever floating point does on the way', () => {
+it('finds steps exactly despite floating-point error', () => {
   const steps = Array.from({ length: 5 }, (_, at) => valueAt(at / 4, range))
   expect([steps[0], steps[4]]).toEqual([0, 10.123456])
   expect(steps.map((value) => stepsBehind(ratioOf(value, range), 4))).toEqual([0, 1, 2, 3, 4])

@@ -1,4 +1,4 @@
-/** Worked out on the animation thread as well as on ours. */
+/** These helpers run on both the animation thread and the JS thread. */
 export type Range = { min: number; max: number }
 
 export function ratioOf(value: number, { min, max }: Range) {
@@ -6,7 +6,7 @@ export function ratioOf(value: number, { min, max }: Range) {
   return max > min ? Math.min(1, Math.max(0, (value - min) / (max - min))) : 0
 }
 
-/** The value at a share of the range; its ends exactly, whatever the floating point makes of the way there. */
+/** The value at a fraction of the range. Both ends are exact, without floating-point error. */
 export function valueAt(ratio: number, { min, max }: Range) {
   'worklet'
   if (ratio <= 0) return min
@@ -19,7 +19,7 @@ export function nearestStep(ratio: number, step: number) {
   return Math.round(ratio * step) / step
 }
 
-/** How many steps lie behind the thumb; a step that floating point has just missed counts. */
+/** How many steps the thumb has passed, allowing for floating-point error. */
 export function stepsBehind(ratio: number, step: number) {
   'worklet'
   return Math.floor(ratio * step + 1e-9)

@@ -15,7 +15,7 @@ type Settings = {
   step: number
   isDisabled: boolean
   thumbWidth: number
-  /** How far the middle of the outermost places is from the track's ends. */
+  /** The distance from each end of the track to the outermost thumb position. */
   inset: number
 }
 type Events = {
@@ -25,7 +25,7 @@ type Events = {
   onTap: (value: number) => void
 }
 
-const magnet = 6
+const snapDistance = 6
 const fingerReach = 11
 
 /** Dragging the thumb, which sticks to the steps a little, and tapping the track. */
@@ -33,26 +33,26 @@ export function useSlideGesture(shared: Shared, settings: Settings, events: Even
   const { progress, range, trackWidth, thumbScale, isScrubbing } = shared
   const { step, isDisabled, thumbWidth, inset } = settings
   const { onSlidingStart, onValueChange, onSlidingComplete, onTap } = events
-  /** Where the finger came down and where the thumb was then; nothing when it came down beside the thumb. */
+  /** Finger and thumb positions at touch start; empty when the touch missed the thumb. */
   const grip = useSharedValue<{ finger: number; thumb: number } | null>(null)
 
   return useMemo(() => {
-    const way = () => {
+    const travel = () => {
       'worklet'
       return Math.max(1, trackWidth.value - 2 * inset)
     }
     const thumbX = () => {
       'worklet'
-      return inset + ratioOf(progress.value, range.value) * way()
+      return inset + ratioOf(progress.value, range.value) * travel()
     }
     const ratioAt = (x: number) => {
       'worklet'
-      return Math.min(1, Math.max(0, (x - inset) / way()))
+      return Math.min(1, Math.max(0, (x - inset) / travel()))
     }
-    const attracted = (ratio: number) => {
+    const snapped = (ratio: number) => {
       'worklet'
       const nearest = step ? nearestStep(ratio, step) : ratio
-      return Math.abs(nearest - ratio) * way() <= magnet ? nearest : ratio
+      return Math.abs(nearest - ratio) * travel() <= snapDistance ? nearest : ratio
     }
 
     const drag = Gesture.Pan()
@@ -72,7 +72,7 @@ export function useSlideGesture(shared: Shared, settings: Settings, events: Even
       .onUpdate(({ x }) => {
         if (!isScrubbing.value || !grip.value) return
         const at = grip.value.thumb + x - grip.value.finger
-        const value = valueAt(attracted(ratioAt(at)), range.value)
+        const value = valueAt(snapped(ratioAt(at)), range.value)
         if (value === progress.value) return
         progress.value = value
         scheduleOnRN(onValueChange, value)

@@ -11,12 +11,15 @@ type Amount = number | string
 export type StepSliderProps = {
   range: { min: Amount; max: Amount }
   value: Amount
-  /** Gets texts cut to `digit` decimals from a drag or a tap, and after a tap the nearest step, uncut. */
+  /**
+   * Called with the amount cut to `digit` decimals. After a tap it is called again with the nearest step,
+   * uncut.
+   */
   setValue: (value: Amount) => void
   /** How many equal intervals; 0 is a plain slider. */
   step?: number
   digit?: number
-  /** The thumb stands only on steps, until the user drags it. */
+  /** The thumb snaps to steps until the user drags it. */
   forceStep?: boolean
   markWidth?: number
   disable?: boolean
@@ -24,10 +27,10 @@ export type StepSliderProps = {
 
 const flashTime = 600
 const fade = { duration: 100 }
-/** What an empty range spans, so that the thumb rests at its start. */
+/** Used for an empty range, so that the thumb rests at the start. */
 const nothing = { min: 0, max: 1 }
 
-/** What moves the slider: the amount from outside, a finger's drag, a tap. */
+/** Moves the slider in response to the `value` prop, drags and taps. */
 export function useStepSlider(props: StepSliderProps) {
   const { range, value, step = 0, forceStep = false, markWidth = 7 } = props
   const isEmpty = !new math(range.max).gt(range.min)
@@ -82,7 +85,7 @@ export function useStepSlider(props: StepSliderProps) {
       progress.value = target
       setValue(amountText(amount, ends, digit))
       if (target === amount) return
-      // The step follows when the owner has drawn the tapped amount.
+      // Send the step's value after the parent has rendered the tapped amount.
       setTimeout(() => latest.current.setValue(target === span.max ? ends.max : target))
     },
     [latest, flash, bounds, isForced, progress],
@@ -98,7 +101,7 @@ export function useStepSlider(props: StepSliderProps) {
       onTap: handleTap,
     },
   )
-  /** Where the thumb's middle is. */
+  /** The x position of the thumb's centre. */
   const place = useDerivedValue(() => {
     const ratio = ratioOf(progress.value, bounds.value)
     const taken = isForced.value && step ? nearestStep(ratio, step) : ratio

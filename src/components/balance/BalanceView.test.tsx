@@ -18,7 +18,7 @@ afterAll(async () => {
 })
 const dollar = () => app.session.wallet!.toFiat.find(({ code }) => code === 'USD')
 
-it('tells what an amount is worth, whatever its coin', () => {
+it('shows the fiat value of an amount in any coin', () => {
   const { rerender } = render(<BalanceView data={{ equity: '1234.5678', equityPrecision: 2 }} />)
   screen.getByText('1,234.56')
   screen.getByText('≈ $1,234.56 USD')

@@ -7,13 +7,13 @@ import { Ring } from './Ring'
 import { TotalBalance } from './TotalBalance'
 import { type Balance, useBalanceTexts } from './useBalanceTexts'
 
-export type BalanceData = Balance & {
+type BalanceData = Balance & {
   title?: string
   /** The total is not known yet. */
   isLoading?: boolean
   /** The legend shows amounts; with false it shows shares. */
   showChartValue?: boolean
-  /** Without effect. */
+  /** Ignored. */
   currency?: string
   chartData?: ChartEntry[]
 }

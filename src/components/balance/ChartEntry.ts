@@ -1,6 +1,6 @@
 /** A section of a balance card's rings and its line in the legend. */
 export type ChartEntry = {
-  /** 0 is the outer ring, 1 the inner one; others stand in the legend only. */
+  /** 0 is the outer ring, 1 the inner one; other entries appear only in the legend. */
   layer?: number
   percentage?: number | string
   color?: string
@@ -11,7 +11,7 @@ export type ChartEntry = {
   tip?: string
 }
 
-/** The sections of a ring; what isn't above zero takes no room. */
+/** The sections of a ring; shares of zero or less take no space. */
 export const sectionsOf = (entries: ChartEntry[], layer: number) =>
   entries
     .filter((entry) => entry.layer === layer)

@@ -22,7 +22,7 @@ type Props = {
   style?: StyleProp<ViewStyle>
 }
 
-/** Stands in place of a figure that is still loading. */
+/** A placeholder for a figure that is still loading. */
 export function LinearGradientComponentSkeleton(props: Props) {
   const { animation = 'wave', width = '100%', height = 12, style } = props
   return (

@@ -1,15 +1,16 @@
 import { useYavroLauncher } from '@/account/wallet/useYavroLauncher'
 import { Core } from '@/core/Core'
-import { numberWithCommas, numRoundToStr } from '@/core/numbers/format'
+import { cutPadded } from '@/core/numbers/cut'
+import { numberWithCommas } from '@/core/numbers/format'
 import { type Figure, math } from '@/core/numbers/math'
 
-const shown = (amount: Figure, digits: number) => numberWithCommas(numRoundToStr(amount, '0', digits))
+const shown = (amount: Figure, digits: number) => numberWithCommas(cutPadded(amount, digits))
 
 const times = (amount: Figure, price: Figure) => new math(amount ?? 0).times(price ?? 0)
 
 export type Balance = { coin?: string; equity?: number | string; equityPrecision?: number }
 
-/** A balance as its card shows it: the amount in its coin, and what that is in the user's fiat currency. */
+/** The texts of a balance card: the amount in its coin, and its value in the user's fiat currency. */
 export function useBalanceTexts({ coin: given, equity = 0, equityPrecision = 0 }: Balance) {
   const { getWalletFiatRateWithChippay } = useYavroLauncher()
   const { wallet } = Core.Launcher.user
@@ -18,7 +19,7 @@ export function useBalanceTexts({ coin: given, equity = 0, equityPrecision = 0 }
 
   const record = wallet?.toCrypto.find(({ code }) => code === coin)
   const amount = coin === 'USDT' ? times(equity, record?.rate.USDT ?? 1) : equity
-  // Without a coin of its own the amount counts in USDT, whatever the user values coins in.
+  // Without a coin the amount is in USDT, regardless of the user's valuation coin.
   const price = getWalletFiatRateWithChippay(fiat, given ?? 'USDT')
   return {
     total: shown(amount, equityPrecision),

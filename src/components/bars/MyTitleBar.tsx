@@ -14,17 +14,17 @@ const { colors, guide } = appTheme
 type Props = {
   title?: string
   titleComponent?: ReactNode
-  /** In place of going back. */
+  /** Replaces the default back action. */
   back?: () => void
   rightComponent?: ReactNode
   backgroundColor?: string
   style?: StyleProp<ViewStyle>
-  /** Without effect, like `divider`: the title always stands beside the arrow. */
+  /** Ignored, like `divider`: the title is always next to the arrow. */
   setCenterTitle?: unknown
   divider?: unknown
 }
 
-/** The title bar of a page, with the way back. */
+/** The title bar of a page, with a back arrow. */
 export function MyTitleBar({ title, titleComponent, back, rightComponent, backgroundColor, style }: Props) {
   const { t } = useTranslation()
   return (

@@ -24,7 +24,7 @@ it('keeps the selection itself, and hidden items keep their number', () => {
   expect(selected()).toEqual([2])
 })
 
-it('leaves the selection to an owner who steers it', () => {
+it('leaves the selection to a parent that controls it', () => {
   const onChange = jest.fn()
   const { rerender } = render(<Bar value={1} disabledSetIndexOnPress onChange={onChange} />)
   fireEvent.press(screen.getByText('Margin'))

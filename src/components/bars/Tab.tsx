@@ -9,6 +9,7 @@ import {
   useState,
 } from 'react'
 import {
+  type LayoutRectangle,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   ScrollView,
@@ -30,21 +31,21 @@ const { colors } = appTheme
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>
 type ItemProps = {
   children?: ReactNode
-  /** For the owner, who finds it again in `onChange`. */
+  /** Passed back to the parent in `onChange`. */
   value?: string | number
 }
 type Item = ReactElement<ItemProps>
 
 type Props = TabStyles & {
   children?: ReactNode
-  /** The selected index, where the owner steers it. */
+  /** The selected index, when the parent controls it. */
   value?: number
   /** Gives the first index; the bar keeps the selection from then on. */
   getInitValue?: () => number
   onChange?: (index: number, item: Item) => void
-  /** A press leaves it to the owner to move the selection. */
+  /** A press doesn't move the selection; the parent does. */
   disabledSetIndexOnPress?: boolean
-  /** The row starts with its selected item in view, not at the place where a row was last left. */
+  /** Start with the selected item in view, instead of at the last saved scroll position. */
   startsAtSelected?: boolean
   disabled?: boolean
   height?: number
@@ -55,11 +56,11 @@ type Props = TabStyles & {
   disabledColor?: string
   activeFontWeight?: TextStyle['fontWeight']
   activeBg?: string
-  /** Room before the first and after the last item; with it the ends fade while the row scrolls. */
+  /** Padding before the first and after the last item; when set, the ends fade while the row scrolls. */
   edgeSpace?: number
   edgeAdaptive?: boolean
   shadowColor?: string
-  /** Called when a drag starts and ends, with what records the new place. */
+  /** Called when a drag starts and ends, with a function that saves the scroll position. */
   onScoll?: (event: ScrollEvent, record: () => void) => void
   outerStyle?: StyleProp<ViewStyle>
   containerStyle?: StyleProp<ViewStyle>
@@ -94,6 +95,8 @@ const Bar = observer((props: Props) => {
   const [rowWidth, setRowWidth] = useState(0)
   const [selectedEnd, setSelectedEnd] = useState(0)
   const scroll = useRef<ScrollView>(null)
+  const spans = useRef<LayoutRectangle[]>([])
+  const offset = useRef(0)
 
   const gap = Number.isFinite(props.gap) ? props.gap! : 24
   const edge = edgeAdaptive ? Screen.w(edgeSpace) : edgeSpace
@@ -102,7 +105,22 @@ const Bar = observer((props: Props) => {
   const selectedColor = disabled ? disabledColor : activeColor
 
   const handleDrag = (event: ScrollEvent) => (onScoll ? onScoll(event, () => record(event)) : record(event))
+  const handleScroll = (event: ScrollEvent) => {
+    const { x } = event.nativeEvent.contentOffset
+    // Other bars follow the user's scrolling only, not that of `reveal`.
+    if (Math.abs(x - offset.current) >= 1) record(event)
+    offset.current = x
+  }
+  /** Brings an item that is partly hidden into view. */
+  const reveal = (span?: LayoutRectangle) => {
+    if (!span || !isScrolling) return
+    const x = Math.min(span.x - edge, Math.max(offset.current, span.x + span.width + edge - barWidth))
+    if (x === offset.current) return
+    offset.current = x
+    scroll.current?.scrollTo({ x, animated: false })
+  }
   const handlePress = (at: number, item: Item) => {
+    reveal(spans.current[at])
     if (!props.disabledSetIndexOnPress) setIndex(at)
     props.onChange?.(at, item)
   }
@@ -126,7 +144,7 @@ const Bar = observer((props: Props) => {
         showsHorizontalScrollIndicator={false}
         scrollEnabled={isScrolling}
         scrollEventThrottle={16}
-        onScroll={record}
+        onScroll={handleScroll}
         onScrollBeginDrag={handleDrag}
         onScrollEndDrag={handleDrag}
         keyboardShouldPersistTaps={tradeStores.isKeypadShown ? 'always' : 'never'}
@@ -145,12 +163,10 @@ const Bar = observer((props: Props) => {
               <View
                 key={item.key}
                 style={{ marginLeft: at === 0 ? edge : 0, marginRight: isLast ? edge : gap }}
-                onLayout={
-                  props.startsAtSelected
-                    ? ({ nativeEvent: { layout } }) =>
-                        isSelected && setSelectedEnd(layout.x + layout.width + edge)
-                    : undefined
-                }
+                onLayout={({ nativeEvent: { layout } }) => {
+                  spans.current[at] = layout
+                  if (props.startsAtSelected && isSelected) setSelectedEnd(layout.x + layout.width + edge)
+                }}
               >
                 <TabLabel
                   {...props}

@@ -49,7 +49,7 @@ export function TabLabel(props: Props) {
           pointerEvents="none"
         />
         {Children.map(children, (part) =>
-          // A badge stands beside the text. The bar doesn't grow with it.
+          // A badge sits next to the text and doesn't make the bar grow.
           typeof part === 'object' ? (
             <View style={styles.beside}>{part}</View>
           ) : (

@@ -1,2 +1,4 @@
-/** Where the tab bar that was scrolled last stands. All bars share it: a product's page opens where the list stood. */
+/**
+ * The last scroll position of any tab bar. All bars share it, so a product page opens at the list's position.
+ */
 export const tabScroll = { position: 0 }

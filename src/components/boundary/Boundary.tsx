@@ -5,21 +5,21 @@ import { DrawingFailed } from './DrawingFailed'
 type Props = {
   /** What the event log calls this part of the app. */
   place: string
-  /** For what lies over the screens: its failure takes a strip at the bottom, not a page. */
+  /** For overlays: show the failure as a strip at the bottom instead of a full page. */
   isStrip?: boolean
-  /** The way out, beside trying again. */
+  /** Offers a way to leave, in addition to the retry. */
   onLeave?: () => void
   children: ReactNode
 }
 
-/** Keeps a failure to draw inside one part of the app, so that everything else stays in reach. */
+/** Contains a render error in one part of the app, so that the rest stays usable. */
 export class Boundary extends Component<Props, { hasFailed: boolean }> {
   state = { hasFailed: false }
 
   static getDerivedStateFromError = () => ({ hasFailed: true })
 
   componentDidCatch(error: unknown) {
-    // The error's message can quote an answer of the server, and with it the user's data.
+    // The error message is not logged: it can quote a server response with the user's data.
     const facts = { place: this.props.place, error: error instanceof Error ? error.name : typeof error }
     console.error(`Drawing failed in ${facts.place}`)
     logEvent('drawing_failed', facts)

@@ -6,7 +6,7 @@ import { Text } from '../text/Text'
 
 type Props = { isStrip?: boolean; onRetry: () => void; onLeave?: () => void }
 
-/** Stands where a part of the app could not be drawn. */
+/** Shown in place of a part of the app that failed to render. */
 export function DrawingFailed({ isStrip, onRetry, onLeave }: Props) {
   const { t } = useTranslation()
   return (

@@ -35,6 +35,6 @@ export function Carousel({ carousel: { scrollProps, size, isLooping }, children 
 }
 
 const styles = StyleSheet.create({
-  // A browser's window gives it the focus when it opens, which would draw a frame around it.
+  // In a browser a modal focuses this view when it opens, which would draw an outline around it.
   scroll: { flexGrow: 0, outlineStyle: 'solid', outlineWidth: 0 },
 })

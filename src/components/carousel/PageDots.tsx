@@ -8,13 +8,13 @@ const { colors } = appTheme
 type Props = {
   count: number
   page: number
-  /** Of the current page's dot. */
+  /** The colour of the current page's dot. */
   color?: string
-  /** With it the dots can be pressed, and stand further apart. */
+  /** When set, the dots are pressable and further apart. */
   onPress?: (page: number) => void
 }
 
-/** A dot for each page of a carousel. A single page needs none, and keeps their room. */
+/** A dot for each page of a carousel. A single page shows none but keeps the space. */
 export function PageDots({ count, page, color = colors.primary, onPress }: Props) {
   const { t } = useTranslation()
   const pages = Array.from({ length: count > 1 ? count : 0 }, (_, at) => at)

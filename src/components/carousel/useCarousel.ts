@@ -8,14 +8,14 @@ type Options = {
   /** The length of a page in the direction of travel. */
   size: number
   isVertical?: boolean
-  /** With it the pages turn by themselves, every so many milliseconds, and the first follows the last. */
+  /** The autoplay interval in milliseconds. When set, the pages also loop. */
   period?: number
 }
 
-/** Browsers report no end of a scroll: after so long without a move it has ended. */
+/** Browsers report no scroll end, so this many milliseconds without movement count as one. */
 const restTime = 150
 
-/** The state of a `Carousel`: which page is in view, and the way to another. */
+/** The state of a `Carousel`: the current page, and how to go to another. */
 export function useCarousel({ count, size, isVertical = false, period }: Options) {
   const isLooping = !!period && count > 1
   // A loop has a copy of its last page before the first, and of the first behind the last.
@@ -26,7 +26,7 @@ export function useCarousel({ count, size, isVertical = false, period }: Options
   const [progress] = useState(() => new Animated.Value(0))
   const [reached, setReached] = useState(0)
   const page = Math.min(reached, Math.max(count - 1, 0))
-  // Asked when needed. As state it would redraw every page in the moment when the next screen should appear.
+  // Focus is read on demand. As state it would re-render every page just when the next screen should appear.
   const screen = useContext(NavigationContext)
   const isFocused = () => screen?.isFocused() ?? true
 

@@ -3,18 +3,18 @@ import { lazyView } from '../lazyView'
 import type { EchartOptions } from './EchartOptions'
 
 type Props = {
-  /** Another object builds the chart anew, so keep it for as long as the data stay. */
+  /** A new object rebuilds the chart, so keep the same one while the data is unchanged. */
   options: EchartOptions
   width?: number
   height?: number
-  /** Gets the category under the finger, and nothing beside the categories. */
+  /** Called with the category under the finger, or with undefined outside the categories. */
   chartCategoryClick?: (category?: string) => void
   accessibilityLabel?: string
 }
 
 const Plot = lazyView(() => import('./Plot').then((file) => file.Plot))
 
-/** A bar or line chart. Its room is kept while the library loads. */
+/** A bar or line chart. Its space is reserved while the library loads. */
 export function Echart({ options, width, height = 400, chartCategoryClick, accessibilityLabel }: Props) {
   const window = useWindowDimensions()
   const size = { width: width ?? window.width, height }

@@ -26,7 +26,7 @@ function chartMouseHandlerWithCallBack(chart: ECharts, { xAxis }: EchartOptions,
   }
 }
 
-/** The part of `Echart` that brings the library. */
+/** The part of `Echart` that imports the library. */
 export function Plot(props: Props) {
   const { options } = props
   const surface = useRef<HTMLDivElement>(null)
@@ -36,7 +36,7 @@ export function Plot(props: Props) {
     if (!surface.current) return
     const { width, height, onCategory } = latest.current
     const chart = init(surface.current, 'dark', { renderer: 'svg', width, height })
-    // The dark theme would paint a ground of its own.
+    // The dark theme would paint its own background.
     chart.setOption({ backgroundColor: 'transparent', ...options })
     if (onCategory) {
       const handlePointer = chartMouseHandlerWithCallBack(chart, options, onCategory)

@@ -11,7 +11,7 @@ export type CoinFilter = 'isAsset' | 'buyAble' | 'rechargeAble' | 'withdrawAble'
 
 const trending = ['BTC', 'ETH', 'USDT']
 
-/** The part of a pair's two-part name that speaks the app's language. */
+/** The half of a pair's bilingual name that is in the app's language. */
 function nameOfPair(coin: string) {
   if (coin === 'USDT') return coin
   const name = Object.values(Core.Launcher.spot.total)
@@ -21,7 +21,7 @@ function nameOfPair(coin: string) {
   return (Lang.language === 'zh-CN' && chinese) || english || ''
 }
 
-/** The wallet's coins that the operation takes. */
+/** The wallet's coins that the operation allows. */
 export function offeredCoins(filter: CoinFilter): OfferedCoin[] {
   const { wallet, payment } = Core.Launcher.user
   const coins = wallet?.toCrypto ?? []
@@ -49,5 +49,5 @@ export const choiceOf = ({ code, name }: OfferedCoin): CoinChoice => ({
   configName: nameOfPair(code.toUpperCase()) || name || '',
 })
 
-/** A trending coin has no name but its pair's. */
+/** A trending coin has no name of its own, so its pair's name is used. */
 export const trendingChoiceOf = (coin: string): CoinChoice => ({ coin, configName: nameOfPair(coin) })

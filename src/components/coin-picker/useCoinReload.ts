@@ -7,7 +7,7 @@ import type { CoinFilter } from './coinChoices'
 
 const period = 2
 
-/** What asks the store behind a filter to load again, until it has something. */
+/** For each filter, how to reload its store while that is empty. */
 const sources = {
   isAsset: {
     isFilled: () => !!Core.Launcher.user.wallet?.userAssetList.length,
@@ -23,18 +23,18 @@ const sources = {
   },
 }
 
-/** Asks again for coins that haven't come, while the picker is open. For an observer view. */
+/** Reloads missing coins while the picker is open. Call it from an observer. */
 export function useCoinReload(filter: CoinFilter, isVisible: boolean) {
   const isAble = isVisible && Store.login && !!networkStatus.isConnect
   useEffect(() => {
     const source = filter in sources ? sources[filter as keyof typeof sources] : undefined
     if (!source || !isAble) return
-    const look = () => {
+    const poll = () => {
       if (Store.loading) return
       if (source.isFilled()) timer.destroy()
       else source.reload()
     }
-    const timer = setTimer('coin picker', look, period, false)
+    const timer = setTimer('coin picker', poll, period, false)
     timer.run()
     return timer.destroy
   }, [filter, isAble])

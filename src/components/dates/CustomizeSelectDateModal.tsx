@@ -4,7 +4,7 @@ import { type RangeOptions, useCustomizeSelectDateModal } from './useCustomizeSe
 type Props = RangeOptions & {
   visible: boolean
   closeModal?: () => void
-  /** The dialog stays open: its owner hides it. */
+  /** The dialog stays open: the parent hides it. */
   confirm?: (range: DayRange) => void
 }
 

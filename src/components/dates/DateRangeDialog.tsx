@@ -25,7 +25,7 @@ type Props = {
 
 const crossSize = 23
 
-/** Presets, the two ends of a range and a wheel for the end in focus. Its state is the editor's. */
+/** Presets, start and end date, and a wheel for the focused date. The state is in `editor`. */
 export function DateRangeDialog({ isVisible, editor, onClose, onConfirm }: Props) {
   const { t } = useTranslation()
   const { minDateText, maxDateText, minDateIsFocused, handleDisabled } = editor

@@ -11,9 +11,9 @@ export type RangeOptions = {
   isLoading?: boolean
   /** The earliest day that can be chosen. The latest is today. */
   minDate?: string
-  /** Where it starts and where Reset leads, in place of the last 90 days. */
+  /** The initial range and the target of Reset. The default is the last 90 days. */
   record?: DatesRecord
-  /** Hears of every change: a whole record, or with `false` only the fields that changed. */
+  /** Called on every change: with the whole record, or with the changed fields and `false`. */
   updateDatesTypeText?: (change: Partial<DatesRecord>, isWhole?: boolean) => void
 }
 

@@ -3,13 +3,13 @@ import { useTranslation } from 'react-i18next'
 import { dateAdd, getTodayEndDate } from '@/core/time/dateHelpers'
 import type { CUSTOMIZED_DATES_TYPE } from '@/core/time/dateRanges'
 
-export type DatesType = keyof typeof CUSTOMIZED_DATES_TYPE
+type DatesType = keyof typeof CUSTOMIZED_DATES_TYPE
 export type PresetType = Exclude<DatesType, 'Customize'>
 /** The first and the last day, as "YYYY-MM-DD" in the device's time. */
 export type DatesRecord = { type: DatesType; minDate: string; maxDate: string }
-export type Preset = DatesRecord & { text: string }
+type Preset = DatesRecord & { text: string }
 
-/** The preset ranges. They end on the day on which they are looked at. */
+/** The preset ranges. They end on the current day, worked out at each read. */
 export function useDatesType() {
   const { t } = useTranslation()
   const today = getTodayEndDate()

@@ -6,17 +6,19 @@ export type WheelState = 'idle' | 'spinning'
 export const rowHeight = 40
 
 type Options = {
-  /** The row that the wheel stands on while it rests. */
+  /** The selected row while the wheel is at rest. */
   index: number
   count: number
   onPick: (index: number) => void
   onStateChange: (state: WheelState) => void
 }
 
-/** A browser doesn't tell when a scroll has ended: so many milliseconds without a move count as rest. */
+/** Browsers report no scroll end, so this many milliseconds without movement count as one. */
 const restTime = 150
 
-/** Makes a scroll view a wheel: it tells where it comes to rest, then goes to the row that its owner names. */
+/**
+ * Turns a scroll view into a wheel: it reports the row where it stops, then scrolls to the parent's `index`.
+ */
 export function useWheel(options: Options) {
   const { index } = options
   const latest = useLatest(options)
@@ -61,7 +63,7 @@ export function useWheel(options: Options) {
       onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
         motion.offset = nativeEvent.contentOffset.y
         if (!motion.isSpinning) {
-          // The wheel was put there, not turned.
+          // Scrolled by code, not by the user.
           if (Math.abs(motion.offset - index * rowHeight) < 1) return
           motion.isSpinning = true
           options.onStateChange('spinning')

@@ -3,7 +3,7 @@ import { Pressable } from '../press/Pressable'
 
 type Props = { transparent?: boolean; style?: StyleProp<ViewStyle>; onPress?: () => void }
 
-/** What lies between a window's panel and the screen below. */
+/** The layer between a modal's panel and the screen below. */
 export const Backdrop = ({ transparent = false, style, onPress }: Props) => (
   <Pressable
     testID="backdrop"

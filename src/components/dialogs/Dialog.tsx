@@ -9,7 +9,7 @@ import { Overlay, type OverlayProps } from './Overlay'
 
 const crossSize = Screen.w(16)
 
-/** A framed dialog. It never hides itself: a press beside it or on its cross asks its owner to. */
+/** A framed dialog. It never hides itself: a press outside it or on its cross asks the parent to. */
 export function Dialog({ hideClose = false, children, ...rest }: OverlayProps & { hideClose?: boolean }) {
   const { t } = useTranslation()
   return (

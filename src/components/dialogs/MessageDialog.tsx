@@ -18,15 +18,15 @@ type Props = {
   title?: string
   content?: ReactNode
   contentAlign?: TextStyle['textAlign']
-  /** In place of the message's whole style. */
+  /** Replaces the message's style. */
   contentStyle?: StyleProp<TextStyle>
   dialogStyle?: StyleProp<ViewStyle>
   btnText?: string
-  /** Brings the second button. */
+  /** When set, a second button is shown. */
   cancelBtnText?: string
   close?: () => void
   confirm?: () => void
-  /** The system's back action, where it does something else than `close`. */
+  /** Handles the system's back action, if that should differ from `close`. */
   onBack?: () => void
   hideClose?: boolean
   loading?: boolean

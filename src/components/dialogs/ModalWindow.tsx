@@ -4,7 +4,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import Toast from 'react-native-toast-message'
 import { keepToastAfterWindow } from '@/core/toasts/currentToast'
 import { getToastConfig } from '@/core/toasts/toastConfig'
-import { WindowRoom } from '@/platform/screenEdges'
+import { ModalArea } from '@/platform/screenEdges'
 import { NestedModal } from './NestedModal'
 
 type Props = Omit<ModalProps, 'visible' | 'children'> & { isVisible?: boolean; children?: ReactNode }
@@ -27,8 +27,8 @@ function WindowToast() {
 }
 
 /**
- * A window over everything, with a toast host of its own: the app's lies below. A browser stacks windows in the order
- * in which they were made, so each opening makes a new one.
+ * A modal with its own toast host, because the app's host is below it. A browser stacks modals in creation
+ * order, so each opening mounts a new one.
  */
 export function ModalWindow({ isVisible = false, children, ...rest }: Props) {
   const opening = useOpening(isVisible)
@@ -45,7 +45,7 @@ export function ModalWindow({ isVisible = false, children, ...rest }: Props) {
       visible={isVisible}
     >
       <GestureHandlerRootView style={styles.all}>
-        <WindowRoom>{children}</WindowRoom>
+        <ModalArea>{children}</ModalArea>
         {isVisible && <WindowToast />}
       </GestureHandlerRootView>
     </Window>

@@ -30,7 +30,10 @@ type Props = {
 
 const shownAddress = (uri: string) => (Platform.OS === 'ios' ? uri.replace(/^file:\/\//, '') : uri)
 
-/** The edited values: the user's own whenever the dialog opens or they change, and the picture picked meanwhile. */
+/**
+ * The edited values. They reset to the user's own when the dialog opens or those change; a picked picture
+ * replaces the avatar.
+ */
 function useEditing({ avatarSorce, username }: Profile, isVisible: boolean) {
   const [edited, setEdited] = useState({ avatar: avatarSorce, username })
   const [file, setFile] = useState<Partial<PickedPhoto>>({})
@@ -60,7 +63,7 @@ function useEditing({ avatarSorce, username }: Profile, isVisible: boolean) {
   return { edited, setEdited, file }
 }
 
-/** Changes the profile picture and, once, the user name. It sends nothing: its owner does. */
+/** Edits the profile picture and, once, the user name. The parent sends the request. */
 export const ProfileEditDialog = observer(({ user, isVisible, onBackdropPress, onConfirm }: Props) => {
   const { t } = useTranslation()
   const { avatarSorce, username, usernameNo } = user ?? {}
@@ -118,7 +121,7 @@ const styles = StyleSheet.create({
   panel: { width: 300, alignItems: 'center' },
   avatar: { width: 60, height: 60, marginBottom: 32 },
   picture: { borderRadius: 30 },
-  // In the panel's colour, which cuts its place out of the picture.
+  // Uses the panel's colour, so that it looks cut out of the picture.
   camera: {
     position: 'absolute',
     right: -7,

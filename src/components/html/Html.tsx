@@ -27,7 +27,7 @@ const isBlank = (node: HtmlNode): boolean =>
   typeof node === 'string' ? !node.trim() : node.children.every(isBlank)
 const elementsOf = ({ children }: HtmlElement) => children.filter((node) => typeof node !== 'string')
 
-/** The parts of a text never change their order, so their place is their key. */
+/** The parts never change order, so the index is a safe key. */
 const drawEach = <Part,>(parts: Part[], draw: (part: Part, place: number) => ReactNode) =>
   // biome-ignore lint/suspicious/noArrayIndexKey: see above.
   parts.map((part, place) => <Fragment key={place}>{draw(part, place)}</Fragment>)
@@ -45,7 +45,7 @@ function drawInline(node: HtmlNode, outer: TextStyle): ReactNode {
   )
 }
 
-/** Blocks one under the other; what stands between two of them is a paragraph. */
+/** Stacks the blocks; inline content between two blocks becomes a paragraph. */
 function drawFlow(nodes: HtmlNode[], look: TextStyle): ReactNode {
   const parts: (HtmlElement | HtmlNode[])[] = []
   for (const node of nodes) {
@@ -93,7 +93,10 @@ function drawBlock(block: HtmlElement, look: TextStyle): ReactNode {
   }
 }
 
-/** A fragment of HTML as the app's own texts and pictures. Nothing of it runs, and of other tags only the text shows. */
+/**
+ * Renders an HTML fragment with native texts and images. No script runs, and unknown tags show only their
+ * text.
+ */
 export function Html({ html }: { html: string }) {
   const content = useMemo(() => drawFlow(parseHtml(html), plain), [html])
   return <View style={styles.flow}>{content}</View>

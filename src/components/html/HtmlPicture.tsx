@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { Image } from '../pictures/Image'
 
-/** A picture in a text, no wider than it is. It takes its room once it has come, and none when it doesn't. */
+/** An image in a text, never wider than its own size. It takes no space until it has loaded. */
 export function HtmlPicture({ address }: { address: string }) {
   const [size, setSize] = useState<{ width: number; height: number }>()
   const [isMissing, setIsMissing] = useState(false)

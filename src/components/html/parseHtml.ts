@@ -1,14 +1,14 @@
 export type HtmlElement = { tag: string; address?: string; children: HtmlNode[] }
 export type HtmlNode = HtmlElement | string
 
-/** What stands in these is not for the reader. */
-const unread =
+/** The content of these tags is never shown. */
+const hiddenTags =
   /<!--[\s\S]*?(?:-->|$)|<(script|style|head|iframe|object|svg|template)\b[\s\S]*?(?:<\/\1\s*>|$)/gi
 const tags = /<(\/?)([a-z][a-z\d:-]*)(?=[\s/>])((?:"[^"]*"|'[^']*'|[^'"<>])*)>/gi
 const empty = new Set(['br', 'hr', 'img', 'input', 'meta', 'link', 'col', 'wbr', 'source', 'embed'])
-/** The next one of its kind ends these, closed or not. */
+/** These tags are closed implicitly by the next tag of the same name. */
 const siblings = new Set(['p', 'li', 'td', 'th', 'tr'])
-const deepest = 24
+const maxDepth = 24
 
 const entities = new Map(
   Object.entries({
@@ -60,16 +60,16 @@ function signOf(name: string) {
 
 const decode = (text: string) => text.replace(/&(#?\w+);/g, (whole, name: string) => signOf(name) ?? whole)
 
-/** Where a link leads or a picture lies. Nothing but a web address counts. */
+/** The address of a link or an image. Only web addresses are accepted. */
 function addressIn(attributes: string) {
   const found = /\s(?:href|src)\s*=\s*(?:"([^"]*)"|'([^']*)'|(\S+))/i.exec(attributes)
   const address = decode(found?.[1] ?? found?.[2] ?? found?.[3] ?? '').trim()
   return /^https?:\/\//i.test(address) ? address : undefined
 }
 
-/** Reads a fragment into a tree of tag names, web addresses and texts. All other attributes are left behind. */
+/** Parses a fragment into a tree of tag names, web addresses and texts. All other attributes are dropped. */
 export function parseHtml(html: string): HtmlNode[] {
-  const source = html.replace(unread, '')
+  const source = html.replace(hiddenTags, '')
   const root: HtmlElement = { tag: '', children: [] }
   const open: HtmlElement[] = []
   const add = (node: HtmlNode) => node && (open.at(-1) ?? root).children.push(node)
@@ -87,7 +87,7 @@ export function parseHtml(html: string): HtmlNode[] {
     if (siblings.has(tag) && open.at(-1)?.tag === tag) open.pop()
     const element = { tag, address: addressIn(attributes), children: [] }
     add(element)
-    if (!empty.has(tag) && open.length < deepest) open.push(element)
+    if (!empty.has(tag) && open.length < maxDepth) open.push(element)
   }
   addText(source.slice(place))
   return root.children

@@ -13,7 +13,7 @@ export type GetCodeProps = { disabled?: boolean; activeOpacity?: number; seconds
 type Props = GetCodeProps & {
   yellowBtn?: boolean
   inputFontSize: number
-  /** Sends the code; answers whether it was sent. It shows its own messages. */
+  /** Sends the code and resolves with whether it was sent. It shows its own messages. */
   onPress?: () => Promise<boolean>
 }
 

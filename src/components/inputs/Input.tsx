@@ -8,7 +8,7 @@ import { GetCodeBtn, type GetCodeProps } from './GetCodeBtn'
 import { type InputLook, inputLook } from './inputLook'
 import { type Field, TextInput } from './TextInput'
 
-/** What an owner does with the field; `input` is the platform's own. */
+/** The field's imperative methods; `input` is the native field. */
 export type InputHandle = {
   input: Field | null
   focus(): void
@@ -19,7 +19,7 @@ export type InputHandle = {
 
 type Props = InputLook &
   Omit<TextInputProps, 'value' | 'style' | 'allowFontScaling'> & {
-    /** "password" hides the text, "code" brings the button that asks for one. */
+    /** "password" hides the text; "code" adds a button that requests a code. */
     type?: string
     /** Zero is an empty field; a text is shown as it is. */
     value?: string | number | null
@@ -36,7 +36,7 @@ type Props = InputLook &
     style?: StyleProp<TextStyle>
   }
 
-/** Keyboards and browsers neither change nor look up a password, not even while it shows. */
+/** Stops keyboards and browsers from correcting or spell-checking a password, even while it is visible. */
 const asTyped = { autoCapitalize: 'none', autoCorrect: false, spellCheck: false } as const
 
 /** A browser places its own caret right after the focus. */

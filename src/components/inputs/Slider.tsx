@@ -18,7 +18,7 @@ type Props = ViewProps & {
   maximumValue?: number
   value?: number
   step?: number
-  /** A new value sets the lower end anew. */
+  /** Changing it recalculates the slider's lower end. */
   originMin?: number
   onValueChange?: (value: number) => void
   onSlidingStart?: (value: number) => void
@@ -30,7 +30,7 @@ type Props = ViewProps & {
 
 const growth = { duration: 100, easing: Easing.linear }
 
-/** A plain slider with one thumb; its owner keeps the value. */
+/** A plain, controlled slider with one thumb. */
 export function Slider(props: Props) {
   const {
     height = 18,
@@ -46,7 +46,7 @@ export function Slider(props: Props) {
   const low = Math.min(floor, maximumValue)
   const isDisabled = props.disabled || low >= maximumValue
   const width = useRef(0)
-  /** Where the drag began and where it is. Worklets would each get a copy of a `let`. */
+  /** The drag's start and latest position. A ref, because each worklet would get its own copy of a `let`. */
   const drag = useRef({ start: 0, last: 0 })
   const scale = useSharedValue(1)
   const latest = useLatest({ ...props, value, limits, low, isDisabled, thumbSize, thumbSlidingSize })
@@ -108,7 +108,7 @@ export function Slider(props: Props) {
             style={{ width: `${share * 100}%`, height: trackHeight, backgroundColor: minimumTrackTintColor }}
           />
         </View>
-        <View style={[styles.way, { right: thumbSize }]}>
+        <View style={[styles.thumbLane, { right: thumbSize }]}>
           <Animated.View
             style={[
               { left: `${share * 100}%`, width: thumbSize, height: thumbSize, borderRadius: thumbSize / 2 },
@@ -125,5 +125,5 @@ export function Slider(props: Props) {
 const styles = StyleSheet.create({
   box: { justifyContent: 'center' },
   track: { overflow: 'hidden' },
-  way: { position: 'absolute', left: 0, top: 0, bottom: 0, justifyContent: 'center' },
+  thumbLane: { position: 'absolute', left: 0, top: 0, bottom: 0, justifyContent: 'center' },
 })

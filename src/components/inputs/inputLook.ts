@@ -7,14 +7,14 @@ const { colors, guide } = appTheme
 export type InputLook = {
   inputHeight?: number
   inputFontSize?: number
-  /** Of the underline, or of the box with `backdrop`. */
+  /** The colour of the underline, or of the box with `backdrop`. */
   borderBottomColor?: string
   /** A filled box in place of the underline. */
   backdrop?: boolean
   helperMessage?: string
   helperTextColor?: string
   errorMessage?: string
-  /** With false no room is kept for a message. */
+  /** When false, no space is reserved for a message. */
   renderErrorMessage?: boolean
   containerStyle?: StyleProp<ViewStyle>
   labelStyle?: StyleProp<TextStyle>
@@ -28,7 +28,7 @@ export type InputLook = {
 export function inputLook(look: InputLook) {
   const { inputHeight = 37, inputFontSize = guide.fontSize.Regular, backdrop = false } = look
   const lineColor = look.borderBottomColor ?? colors.greyOutline
-  // A line has no corners.
+  // Only a filled box has round corners.
   const isFilled = Boolean(StyleSheet.flatten(look.inputContainerStyle)?.backgroundColor)
   const { errorMessage, helperMessage, helperTextColor = colors.black } = look
   return {

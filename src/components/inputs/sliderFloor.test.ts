@@ -2,7 +2,7 @@ import { floorFor, settle, startFloor } from './sliderFloor'
 
 const limits = { minimumValue: 0, maximumValue: 100, step: 5 }
 
-it('settles on whole steps, but reaches an end that is none', () => {
+it('settles on whole steps, but reaches an end that is no multiple of the step', () => {
   expect(settle(37, limits)).toEqual({ floor: 0, value: 35 })
   expect(settle(100, limits)).toEqual({ floor: 0, value: 100 })
   const odd = { minimumValue: 12, maximumValue: 99, step: 5 }

@@ -8,7 +8,7 @@ export function startFloor({ minimumValue, maximumValue, step }: Limits) {
   return step >= minimumValue ? step : Math.min(minimumValue, maximumValue)
 }
 
-/** Steps are whole multiples; only a thumb at the very start stands on a minimum that is none. */
+/** Snaps to multiples of the step. A minimum that is no multiple is reached only at the very start. */
 export function settle(value: number, limits: Limits) {
   const { minimumValue, maximumValue, step } = limits
   const snapped = parseStep(minimumValue, step)
@@ -17,7 +17,7 @@ export function settle(value: number, limits: Limits) {
   return { floor: snapped, value: value < maximumValue ? parseStep(value, step) : maximumValue }
 }
 
-/** The floor once the slider shows a value that its owner gave. */
+/** The lower end of the range for a value set by the parent. */
 export function floorFor(value: number, limits: Limits) {
   const snapped = parseStep(limits.minimumValue, limits.step)
   return value === startFloor(limits) || value === snapped ? limits.minimumValue : snapped

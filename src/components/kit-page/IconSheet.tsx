@@ -37,7 +37,7 @@ const bitmaps = { HomeImages, LoginImages, tabBarImages, DividerImages }
 type Size = [width: number, height: number]
 const square = (side: number): Size => [side, side]
 
-/** The sizes that screens give. A key without one takes its group's; a text without one keeps its own. */
+/** The sizes that screens use. A key that isn't listed takes its group's size; markup keeps its own. */
 const sizes: Record<string, Size> = {
   'Icons.back': square(12),
   'Icons.right': square(8),

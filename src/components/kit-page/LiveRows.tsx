@@ -59,7 +59,10 @@ function Share() {
   )
 }
 
-/** Twenty rows that change ten times a second, as on a busy market, and what must keep moving over them. */
+/**
+ * Twenty rows that change ten times a second, as in a busy market, and controls that must stay smooth
+ * meanwhile.
+ */
 export function LiveRows() {
   const [isLive, setIsLive] = useState(false)
   const [isOpen, setIsOpen] = useState(false)

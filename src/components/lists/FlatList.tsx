@@ -11,7 +11,7 @@ type Props<Item> = FlatListProps<Item> & {
   innerRef?: Ref<PlatformFlatList<Item>>
   /** Draws only so many rows while the list rests at its top, so that a long one shows quickly. */
   defRenderRows?: number
-  /** Without effect. */
+  /** Ignored. */
   updateInitRender?: unknown
 }
 

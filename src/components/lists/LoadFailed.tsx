@@ -6,7 +6,7 @@ import { Text } from '../text/Text'
 
 const { colors } = appTheme
 
-/** Stands where data could not be loaded, with a way to try again. */
+/** Shown when data could not be loaded, with a retry button. */
 export function LoadFailed({ onRetry }: { onRetry: () => void }) {
   const { t } = useTranslation()
   return (

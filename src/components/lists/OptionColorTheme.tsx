@@ -18,7 +18,7 @@ const Swatch = ({ color, arrow }: { color: string; arrow: string }) => (
   </View>
 )
 
-/** A card that shows a colour scheme in its own colours, whichever is in force. */
+/** A card that previews a colour scheme in its own colours, whichever scheme is active. */
 export const OptionColorTheme = ({ value, text, isSelected = false, onPress }: Props) => (
   <TouchableOpacity
     accessibilityRole="radio"

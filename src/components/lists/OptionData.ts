@@ -8,7 +8,7 @@ export type OptionData = {
   list: OptionRow[]
   selected?: OptionValue | null
   showSelected?: boolean
-  // Its owner knows which kind of values its rows carry.
+  // `never`, because only the caller knows the type of its rows' values.
   updateValue: (value: never) => void
 }
 

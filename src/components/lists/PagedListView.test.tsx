@@ -15,7 +15,7 @@ function Records({ coin }: { coin: string }) {
   return <PagedListView testID="list" list={list} renderItem={({ item }) => <Text>{item}</Text>} />
 }
 
-it('shows loading, failure, rows page by page, and for another filter nothing of the former', async () => {
+it('shows loading, failure, rows page by page, and starts empty for another filter', async () => {
   await initI18n('en-US')
   fetchPage.mockRejectedValueOnce(undefined)
   for (const rows of [['first'], ['second'], []]) fetchPage.mockResolvedValueOnce({ rows })

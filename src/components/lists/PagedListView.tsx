@@ -33,7 +33,7 @@ type Props<Row> = Source<Row> &
     canRefresh?: boolean
   }
 
-/** Of one height whatever it shows: a list whose length changes reports its end again. */
+/** Has a fixed height, because a list reports its end again whenever its length changes. */
 const Footer = observer(({ list }: { list: Paging }) => {
   const { t } = useTranslation()
   return (
@@ -46,7 +46,10 @@ const Footer = observer(({ list }: { list: Paging }) => {
   )
 })
 
-/** A paged list with its loading, empty and failed faces, pull to refresh, and the next page at its end. */
+/**
+ * A paged list with loading, empty and error states, pull to refresh, and loading of the next page at its
+ * end.
+ */
 export const PagedListView = observer(<Row,>(props: Props<Row>) => {
   const { list, data, empty = <EmptyBox context="noRecord" style={styles.empty} />, ...rest } = props
   const { canRefresh = true, contentContainerStyle, ...listProps } = rest
@@ -59,7 +62,7 @@ export const PagedListView = observer(<Row,>(props: Props<Row>) => {
     const { view, content } = Object.assign(heights.current, measured)
     if (content > 0 && content <= view) handleEnd()
   }
-  const face = () => {
+  const renderPlaceholder = () => {
     if (list.hasFailed) return <LoadFailed onRetry={list.retry} />
     return list.isLoaded && !list.isLoading ? empty : <ListSkeleton />
   }
@@ -71,9 +74,9 @@ export const PagedListView = observer(<Row,>(props: Props<Row>) => {
       maxToRenderPerBatch={12}
       {...listProps}
       data={rows}
-      // Only the faces are stretched: the height of the rows must change with each page.
+      // Only an empty list is stretched: with rows, the content height must change with each page.
       contentContainerStyle={[!rows.length && styles.content, contentContainerStyle]}
-      ListEmptyComponent={face()}
+      ListEmptyComponent={renderPlaceholder()}
       ListFooterComponent={rows.length ? <Footer list={list} /> : null}
       onEndReached={handleEnd}
       onLayout={(event) => {

@@ -3,8 +3,8 @@ import { PagedList, type PagedListOptions } from '@/core/lists/PagedList'
 import { useWhileShown } from '../useWhileShown'
 
 /**
- * A paged list that belongs to a view: it loads when first shown and rests while it is not. `filter` names all that
- * the request depends on; with another one a new, empty list starts.
+ * A paged list owned by a view: it loads when first shown and pauses while hidden. `filter` must cover
+ * everything the request depends on; when it changes, a new empty list starts.
  */
 export function usePagedList<Row>(options: PagedListOptions<Row>, filter = '') {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the filter stands for the options.

@@ -12,7 +12,7 @@ const OPTION_TYPE = {
 } as const
 export type OptionType = keyof typeof OPTION_TYPE
 
-/** Which of the sheets with personal settings is open, and what they hand on. */
+/** Which personal-settings sheet is open, and the sheets' results. */
 export class OptionSheetStore {
   type: OptionType | '' = ''
   visible = false

@@ -25,8 +25,8 @@ const PictureSheet = ({ around }: { around: StyleProp<ViewStyle> }) => (
 )
 
 /**
- * The sheets of the personal settings, over the whole app. An iPhone shows no window above a dialog's, so there the
- * profile dialog brings its own, with `isGlobal` false.
+ * The personal-settings sheets, over the whole app. iOS shows no modal above a dialog, so there the profile
+ * dialog renders its own copy with `isGlobal` false.
  */
 export const OptionSheetOverlay = observer(({ isGlobal = true }: { isGlobal?: boolean }) => {
   const { type, visible } = OptionSheet
@@ -61,7 +61,7 @@ export const OptionSheetOverlay = observer(({ isGlobal = true }: { isGlobal?: bo
 const styles = StyleSheet.create({
   all: { flex: 1 },
   panel: { padding: 0, backgroundColor: 'transparent' },
-  // The sheet counts its place from the dialog's left edge and the end of its content.
+  // The sheet is positioned from the dialog's left edge and the end of its content.
   inDialog: { alignSelf: 'stretch' },
   aroundDialog: {
     position: 'absolute',

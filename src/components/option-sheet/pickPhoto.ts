@@ -2,7 +2,7 @@ import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { photoPicker } from '@/platform/photoPicker'
 import { OptionSheet } from './OptionSheet'
 
-export type PhotoSource = 'Camera' | 'Gallery'
+type PhotoSource = 'Camera' | 'Gallery'
 
 /** Lets the user take or choose a profile picture. */
 export async function pickPhoto(source: PhotoSource) {

@@ -21,7 +21,7 @@ const rows = (texts: [value: string, text: string][]) =>
 /** The choices of each sheet and what a choice sets. */
 export const settingData: Record<Exclude<OptionType, 'PASSKEYEDIT'>, (t: Translate) => OptionData> = {
   LANGUAGE: () => ({
-    // Everybody finds their own language, whatever the texts speak now.
+    // Each language is listed under its own name, whatever the current language is.
     list: rows(Object.values(Lang.support).map((code) => [code, languageNames[code]])),
     selected: Lang.language,
     updateValue: (code: string) => Lang.setLanguage(code),

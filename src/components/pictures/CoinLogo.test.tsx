@@ -8,7 +8,7 @@ const logo = readLogo('<svg width="32" height="32"><circle r="16"/></svg>')!
 const drawn = () => screen.UNSAFE_queryByType(SvgWeb)?.props
 const measure = (height: number) => act(() => drawn()!.updateSize(height))
 
-it('tries both renderers, then shows the brand, and remembers what served', async () => {
+it('tries both renderers, then shows the brand, and remembers which one worked', async () => {
   const { app } = launch()
   const { unmount } = render(<CoinLogo code="odd" size={20} />)
   expect(drawn()).toBeUndefined()

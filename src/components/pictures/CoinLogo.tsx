@@ -24,12 +24,12 @@ const unmeasured: Measured = { SVGCSS: 0, SVG: 0 }
 /** A logo that the content store has fetched. */
 const FetchedLogo = observer(({ code, size, adaptive }: Props & { code: string }) => {
   const [measured, setMeasured] = useState(unmeasured)
-  // Other coins' logos change in the same record.
+  // Computed, so that other coins' logos in the same record cause no re-render.
   const logo = useMemo(() => computed(() => Core.Launcher.app.currency.logo[code]), [code]).get()
   const state = logoState(logo, measured)
   const latest = useLatest({ state, measured })
 
-  // The next screen draws it at once, but only what is known to show something.
+  // On unmount, remember the renderer that worked, so that the next screen can skip measuring.
   useEffect(
     () => () => {
       const last = latest.current
@@ -61,7 +61,7 @@ const FetchedLogo = observer(({ code, size, adaptive }: Props & { code: string }
 export const CoinLogo = memo(({ code, size, adaptive = false }: Props) => {
   const isFocused = useScreenFocus()
   if (!code) return null
-  // Its place stays, so that the row doesn't jump.
+  // Keeps its space, so that the row doesn't jump.
   const side = adaptive ? Screen.w(size) : size
   if (!isFocused) return <View style={{ width: side, height: side }} />
   const drawing = commodity[code.toLowerCase()]

@@ -5,7 +5,7 @@ import { Image } from './Image'
 type Props = {
   style?: StyleProp<ViewStyle>
   height?: number
-  /** The line has its own; screens give one nevertheless. */
+  /** Ignored: the line has its own colour. */
   color?: string
 }
 

@@ -7,14 +7,14 @@ import { gaugeAngle } from './gaugeAngle'
 import { Svg } from './Svg'
 
 type Props = {
-  /** Where the pointer stands, from 0 to 100. */
+  /** The pointer's position, from 0 to 100. */
   rate?: number
   outerDiameter?: number
   innterDiameter?: number
   maskHeight?: number
   pointerSize?: number
   colors?: [string, string, ...string[]]
-  /** The page's, which hides what isn't part of the arc. */
+  /** The page's background colour, used to mask everything but the arc. */
   backgroundColor?: string
   children?: ReactNode
 }

@@ -10,7 +10,7 @@ import { Image } from './Image'
 export type BitmapOffsets = { imgOffsetCover?: number; imageSizeOffset?: number; imgOffset?: number }
 
 type Props = BitmapOffsets & {
-  /** Before it is known which renderer serves, the drawing is measured. */
+  /** While the right renderer is unknown, the drawing is measured. */
   type: LogoType
   size: number
   /** Draw with the renderer that applies style sheets, and the embedded bitmap on top. */
@@ -21,7 +21,7 @@ type Props = BitmapOffsets & {
   adaptive?: boolean
 }
 
-/** It brings a parser of style sheets, which only a few logos need. */
+/** Loaded lazily: it includes a CSS parser that only a few logos need. */
 const SvgCss = lazy(async () => ({ default: (await import('react-native-svg/css')).SvgCss }))
 
 /** Draws a fetched logo file and measures whether there is anything to see. */

@@ -1,6 +1,6 @@
 import { SvgXml as Drawn, type XmlProps } from 'react-native-svg'
 
-/** Draws a markup text of the icon tables. What the icon leaves without a colour takes the given one. */
+/** Draws SVG markup from the icon tables. Parts without a colour of their own take the given one. */
 export const SvgXml = ({ width, height, color, ...rest }: XmlProps) => (
   <Drawn
     {...(color && { color, fill: color, stroke: color })}

@@ -3,7 +3,7 @@ import { LOGO_TYPES } from '@/account/content/LOGO_TYPES'
 
 const { LODING, SVGCSS, SVG, EXCEPTION } = LOGO_TYPES
 
-/** What the two renderers drew: a height, 0 while they haven't, -1 for nothing. */
+/** The height that each renderer drew: 0 before it has run, -1 if it drew nothing. */
 export type Measured = { SVGCSS: number; SVG: number }
 
 /** How a fetched logo is drawn: by the renderer that applies style sheets, else by the plain one, else not at all. */

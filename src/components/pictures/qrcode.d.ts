@@ -1,4 +1,4 @@
-// The package's main file also brings its own ways to draw, which no phone can use.
+// The package's main file also imports renderers that don't work on phones.
 declare module 'qrcode/lib/core/qrcode' {
   export function create(text: string): { modules: { size: number; data: Uint8Array } }
 }

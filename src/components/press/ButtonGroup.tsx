@@ -9,7 +9,7 @@ type Props = {
   buttons: string[]
   selectedIndex?: number
   onPress?: (index: number) => void
-  /** Not a style: what differs from the group's usual sizes and colours. */
+  /** Not a React Native style: overrides for the group's default sizes and colours. */
   style?: {
     width?: number
     height?: number

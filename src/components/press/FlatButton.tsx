@@ -17,7 +17,7 @@ type Props = ButtonLook &
     onPress?: () => void
   }
 
-/** The label as one text, where it is nothing else. */
+/** The label as a single string, if it contains only text. */
 function textOf(label: ReactNode) {
   const parts = [label].flat()
   const isText = parts.every((part) => typeof part === 'string' || typeof part === 'number')

@@ -5,7 +5,7 @@ const nothing = () => {}
 
 type Props = { isOff?: boolean; style?: StyleProp<ViewStyle>; children: ReactNode }
 
-/** Keeps the presses on its content from whatever can be pressed around it. */
+/** Stops presses on its content from reaching a pressable parent. */
 export function PressStop({ isOff, style, children }: Props) {
   // A disabled Pressable would tell screen readers that all its content is disabled.
   if (isOff) return <View style={style}>{children}</View>

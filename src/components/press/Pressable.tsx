@@ -15,7 +15,7 @@ export function Pressable({ innerRef, hitSlop, children, ...rest }: PressablePro
     <PlatformPressable
       ref={innerRef}
       hitSlop={slop}
-      accessibilityRole={rest.onPress ? 'button' : undefined}
+      accessibilityRole={rest.onPress && rest.accessible !== false ? 'button' : undefined}
       {...rest}
     >
       {(state) => (

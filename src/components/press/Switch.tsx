@@ -10,9 +10,9 @@ const { colors } = appTheme
 
 type Props = {
   value?: boolean
-  /** Gets what moves the switch: the owner changes the value, then calls it. */
+  /** Called with `animate`: change the value, then call it to move the switch. */
   onPress?: (animate: () => void) => void
-  /** The state whose place the switch takes at first. */
+  /** The initial position. */
   originValue?: boolean
   duration?: number
   offColor?: string
@@ -42,7 +42,7 @@ export function Switch(props: Props) {
   const label = useAnimatedStyle(() => ({ transform: [{ translateX: labelOffset(place.value) }] }))
   const thumb = useAnimatedStyle(() => ({ transform: [{ translateX: thumbOffset(place.value) }] }))
 
-  // Settings that arrive from the server move it too; during a press the owner does.
+  // Follows outside changes, such as settings from the server. During a press the parent calls `animate`.
   useEffect(() => {
     if (shown.current === value) return
     shown.current = value

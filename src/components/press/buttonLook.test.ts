@@ -20,7 +20,7 @@ it('draws outline and disabled buttons in the colour of their flag', () => {
   expect(buttonLook({ color: '#123456' }, true).button.backgroundColor).toBe('rgba(25,25,25,0.2)')
 })
 
-it('follows the scheme of the user where it shall', () => {
+it('follows the colour scheme of the user where asked to', () => {
   ColorTheme.setColorMode('1')
   expect(buttonLook({ themeRise: true }).button.backgroundColor).toBe('#8D3134')
   expect(buttonLook({ rise: true }).button.backgroundColor).toBe('#00A5FF')

@@ -14,7 +14,7 @@ export type ButtonLook = Flags<Color> &
   Flags<Size> & {
     height?: number
     width?: ViewStyle['width']
-    /** Takes the place of the colour flag. */
+    /** Overrides the colour flag. */
     color?: string
     type?: 'solid' | 'outline' | 'clear'
     outlineWidth?: number
@@ -32,7 +32,7 @@ export type ButtonLook = Flags<Color> &
     disabledTitleStyle?: StyleProp<TextStyle>
   }
 
-/** In the order in which they win. */
+/** In order of priority. */
 const flagColors: [Color, () => string][] = [
   ['fall', () => colors.fall1],
   ['rise', () => colors.rise0],

@@ -13,7 +13,7 @@ type Props = {
   children: ReactNode
 }
 
-/** A sheet in a window of its own, over everything. Its content brings its title and its way to close. */
+/** A sheet in its own modal. The content supplies the title and the close button. */
 export function AnimatedSheet({ visible, slideAnimated, slideToggle, keyboardHeight = 0, children }: Props) {
   const slide = useAnimatedStyle(() => ({ transform: [{ translateY: slideAnimated.value }] }))
   const lift = Platform.OS === 'ios' ? -keyboardHeight : 0

@@ -16,23 +16,23 @@ import { ViewSheet } from './ViewSheet'
 type Props = {
   title?: SheetTitle
   isVisible?: boolean
-  /** The sheet has slid out; its owner hides it now. */
+  /** Called when the sheet has slid out; the parent then hides it. */
   close: () => void
   /** The content; it gets the sheet's own close as `onClose`. */
   children: ReactElement
   /** For content that scrolls. */
   disabledConentPressable?: boolean
-  /** With the sheet's height. */
+  /** Includes the sheet's height. */
   style?: StyleProp<ViewStyle>
   makeVisible?: boolean
   isCameraOption?: boolean
-  /** Turning true it slides the sheet out. */
+  /** When it becomes true, the sheet slides out. */
   isHandleClose?: boolean
   handleclose?: () => void
   backdrop?: string
   opacity?: number
   showClose?: boolean
-  /** Asked when a press beside the sheet or a pull would close it: true keeps it open. */
+  /** Called before an outside press or a pull closes the sheet; return true to keep it open. */
   getStopClose?: () => unknown
 }
 
@@ -53,11 +53,11 @@ function isStopped(getStopClose: Props['getStopClose']) {
   }
 }
 
-/** Slides over the view that holds it. It never hides itself: its owner does, when the sheet has slid out. */
+/** Slides over its parent view. It never hides itself: the parent does, once the sheet has slid out. */
 export function BottomSheet(props: Props) {
   const { title, isVisible = false, children, style, makeVisible = true, showClose = true } = props
   const contentHeight = givenHeight(style)
-  // A list of styles keeps the usual way, whatever its height.
+  // A style array always slides the default distance, whatever height it sets.
   const height = (!Array.isArray(style) && contentHeight) || usualHeight
   const latest = useLatest(props)
   const handleClose = () => {
@@ -120,7 +120,7 @@ export function BottomSheet(props: Props) {
   )
 }
 
-/** Where the picture sources stand in the profile dialog, on short and on tall iPhones. */
+/** The top of the picture-source sheet in the profile dialog, by iPhone screen height. */
 const cameraTops: Record<number, number> = { 736: 85, 667: 80 }
 
 const styles = StyleSheet.create({

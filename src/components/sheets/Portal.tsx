@@ -22,7 +22,7 @@ export function Portal({ name, children }: Named & { children: ReactNode }) {
   return null
 }
 
-/** Where portals of a name come out. While two pages have the same host, the newer page draws them. */
+/** Renders the portals with this name. If two pages have the same host, the newer one renders them. */
 export const PortalHost = observer(({ name }: Named) => {
   const id = useId()
   useLayoutEffect(() => {

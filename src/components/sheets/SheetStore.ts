@@ -1,6 +1,6 @@
 import { makeAutoObservable } from 'mobx'
 
-/** The names under which sheets deep inside a page find a place at the page's root. */
+/** The names of the portal hosts that let deeply nested sheets render at the page's root. */
 class Anchors {
   readonly anchorList = new Set<string>()
 

@@ -20,7 +20,7 @@ const Pages = ({ names }: { names: string[] }) => (
   </View>
 )
 
-it('keeps the new page its sheets when the old one goes after it', () => {
+it('keeps the sheets of the new page when the old page unmounts later', () => {
   const { rerender } = render(<Pages names={['old']} />)
   expect(screen.getByText('sheet of old')).toBeTruthy()
 

@@ -3,7 +3,7 @@ import { uuid } from '@/core/texts/uuid'
 import { Portal } from './Portal'
 import { SheetStore } from './SheetStore'
 
-/** How many wrappers hold a name: during a change of page the old one and the new one do. */
+/** How many wrappers use each name: during a page change both the old and the new one do. */
 const holders = new Map<string, number>()
 
 function hold(name: string) {

@@ -7,17 +7,17 @@ export type SlideOptions = {
   visible?: boolean
   /** How far the sheet slides. */
   height: number
-  /** The sheet has slid out; its owner hides it now. */
+  /** Called when the sheet has slid out; the parent then hides it. */
   handleClose?: () => void
 }
 
-/** The spring has settled after half as long again, which makes it a second. */
+/** The spring settles after 1.5 times its duration, which is one second. */
 const spring = { duration: 667, dampingRatio: 1 }
 
 /** The slide of a sheet: 0 is its resting place, `height` is fully down. Only a finished slide-out reports its end. */
 export function useAnimated({ visible, height, handleClose }: SlideOptions, slideOutTime = 200) {
   const slideAnimated = useSharedValue(height)
-  /** How much of the mask shows: all of it from the first frame, less while the sheet goes. */
+  /** The mask's opacity: full from the first frame, fading while the sheet closes. */
   const dim = useSharedValue(1)
   const latest = useLatest({ height, handleClose })
 

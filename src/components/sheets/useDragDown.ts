@@ -5,7 +5,7 @@ import { scheduleOnRN } from 'react-native-worklets'
 
 const fling = 800
 
-/** Lets a finger pull the sheet down. Far or fast enough it means the sheet to go, else the sheet springs back. */
+/** Lets a finger pull the sheet down. A long or fast pull closes it; otherwise it springs back. */
 export function useDragDown(
   { slideAnimated: offset, dim }: Record<'slideAnimated' | 'dim', SharedValue<number>>,
   height: number,

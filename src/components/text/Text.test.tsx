@@ -11,7 +11,7 @@ it.each([
   screen.getByText(drawn)
 })
 
-it('leaves numbers alone that name something, and ignores the text size of the device', () => {
+it('does not group the digits of ids, and ignores the text size of the device', () => {
   render(<Text noCommasForNumber>{123456}</Text>)
   expect(screen.getByText('123456').props.allowFontScaling).toBe(false)
 })

@@ -1,8 +1,7 @@
 import type { ComponentProps } from 'react'
-import { Text as PlatformText, StyleSheet } from 'react-native'
+import { Text as PlatformText } from 'react-native'
 import { numberWithCommas } from '@/core/numbers/format'
-import { appTheme } from '@/core/theme/appTheme'
-import { parseFont } from '@/core/theme/parseFont'
+import { textStyle } from './textStyle'
 
 type Props = Omit<ComponentProps<typeof PlatformText>, 'allowFontScaling'> & {
   /** For numbers that name something, such as ids. */
@@ -13,10 +12,8 @@ type Props = Omit<ComponentProps<typeof PlatformText>, 'allowFontScaling'> & {
 export function Text({ noCommasForNumber = false, style, children, ...rest }: Props) {
   const isFigure = typeof children === 'number' && !Number.isNaN(children) && !noCommasForNumber
   return (
-    <PlatformText {...rest} allowFontScaling={false} style={parseFont([plain, StyleSheet.flatten(style)])}>
+    <PlatformText {...rest} allowFontScaling={false} style={textStyle(style)}>
       {isFigure ? numberWithCommas(children) : children}
     </PlatformText>
   )
 }
-
-const plain = { color: appTheme.colors.black, fontSize: 14 }

@@ -28,10 +28,10 @@ export const AssetEarnListItem = observer(({ item, isFixed, orderPress }: Props)
   const columns = (amount: Figure, interest: Figure, lockDays = '') => (
     <>
       <View style={holdingStyles.number}>
-        <Text style={styles.figure}>{rounded(amount, currencyScale)}</Text>
+        <Amount text={rounded(amount, currencyScale)} room={isFixed ? 10 : 12} />
       </View>
       <View style={holdingStyles.interest}>
-        <Text style={styles.figure}>{rounded(interest, currencyScale + 2)}</Text>
+        <Amount text={rounded(interest, currencyScale + 2)} room={isFixed ? 12 : 15} />
       </View>
       {isFixed && (
         <View style={holdingStyles.lock}>
@@ -75,6 +75,12 @@ export const AssetEarnListItem = observer(({ item, isFixed, orderPress }: Props)
     </View>
   )
 })
+
+/** `room` is how many characters the column holds on a narrow phone. A longer figure gets a smaller font. */
+function Amount({ text, room }: { text: string; room: number }) {
+  const fontSize = guide.fontSize.S * Math.min(1, room / text.length)
+  return <Text style={[styles.figure, { fontSize }]}>{text}</Text>
+}
 
 const { colors, guide } = appTheme
 const styles = StyleSheet.create({

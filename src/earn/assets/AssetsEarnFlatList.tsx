@@ -15,7 +15,7 @@ type Props = {
   customizeSelectDateVisible: boolean
   showCustomizeSelectDate: () => void
   hideModal: () => void
-  /** Stands above the holdings and scrolls with them. */
+  /** Shown above the holdings; scrolls with them. */
   children: ReactNode
 }
 

@@ -21,7 +21,7 @@ const sum = (parts: (number | undefined)[]) =>
 
 /** The orders of a kind that were bought within the days, by product: whole-number ids ascending, then the others. */
 export function groupOrders(orders: readonly EarnOrder[], kind: number, range: DayRange): Holding[] {
-  // An object lists its keys in just that order.
+  // An object's keys iterate in exactly that order.
   const byProduct: Record<string, [EarnOrder, ...EarnOrder[]]> = Object.create(null)
   for (const order of orders) {
     if (order.type !== kind || !isBoughtIn(range, order)) continue

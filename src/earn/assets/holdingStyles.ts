@@ -3,7 +3,7 @@ import { appTheme } from '@/core/theme/appTheme'
 
 const { colors, guide } = appTheme
 
-/** The holdings list: its frame, the columns that titles and rows share, and its empty face. */
+/** The holdings list: its frame, the columns that titles and rows share, and its empty state. */
 export const holdingStyles = StyleSheet.create({
   content: { flexGrow: 1, paddingTop: 26, paddingBottom: 24, paddingHorizontal: 20 },
   buttons: { height: 64, marginTop: 29, paddingVertical: 10, backgroundColor: 'transparent' },

@@ -3,7 +3,7 @@ import { decimalOf, type Figure } from '@/core/numbers/math'
 
 const smallestShare = 0.0001
 
-/** The last day's interest, and its share of the total where that is large enough to show. Nothing for none. */
+/** The last day's interest, and its share of the total if large enough to show. Undefined for zero. */
 export function lastDayFigures(lastDayInterest: Figure, totalBalance: Figure) {
   const [interest, total] = [decimalOf(lastDayInterest), decimalOf(totalBalance)]
   if (interest.isZero()) return undefined

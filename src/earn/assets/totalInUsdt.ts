@@ -2,8 +2,8 @@ import type { EarnAsset } from '@/core/net/api/earnAnswers'
 import { type Decimal, decimalOf, type Figure, math } from '@/core/numbers/math'
 
 /**
- * What the earn account is worth in USDT. `rates` are the coins' prices in the valuation coin, where a missing one
- * counts as 1. Nothing when the valuation coin's own price in USDT is unknown.
+ * The earn account's value in USDT. `rates` are the coins' prices in the valuation coin; a missing one counts
+ * as 1. Undefined when the valuation coin's own USDT price is unknown.
  */
 export function totalInUsdt(
   assets: readonly EarnAsset[],

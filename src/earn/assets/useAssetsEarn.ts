@@ -1,7 +1,7 @@
-import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Svgs } from '@/assets/Svgs'
 import { useModalHandler } from '@/components/useModalHandler'
+import { useWhileShown } from '@/components/useWhileShown'
 import { Core } from '@/core/Core'
 import { failureMessage } from '@/core/net/failureMessage'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
@@ -9,15 +9,16 @@ import { TRANSFER_ACCOUNT_TYPE } from '@/core/trading/TRANSFER_ACCOUNT_TYPE'
 import { navigator } from '@/navigation/route/navigator'
 import { ASSETS_EARN_MODAL_TYPE, assetsEarnModalTypes } from '../Assets'
 
-/** The tab's buttons and modals. Each time it comes into view, the earn account is loaded anew. */
+/** The tab's buttons and modals. The earn account reloads each time the tab becomes visible. */
 export function useAssetsEarn(isFocused: boolean) {
   const { t } = useTranslation()
   const { showedModalName, showModalWithName, hideModal } = useModalHandler(assetsEarnModalTypes)
 
-  useEffect(() => {
-    if (isFocused)
-      Core.Launcher.user.earn?.updateData().catch((failure) => toastMsgShow(failureMessage(failure)))
-  }, [isFocused])
+  useWhileShown(
+    () =>
+      void Core.Launcher.user.earn?.updateData().catch((failure) => toastMsgShow(failureMessage(failure))),
+    { when: isFocused },
+  )
 
   const leaving = (open: () => void) => () => {
     hideModal()

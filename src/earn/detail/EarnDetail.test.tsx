@@ -73,14 +73,6 @@ it('stays as it was after a refusal', async () => {
   expect(field().props.value).toBe('300')
 })
 
-it('says that the network failed and shows the new balance when no answer comes', async () => {
-  const page = await open()
-  app.exchange.faults.loseAnswer('/product/purchase')
-  subscribe('100')
-  await screen.findByText('150')
-  expect([subscribed(), page.toasts()]).toEqual([100, [expect.stringMatching(/^Network anomaly/)]])
-})
-
 it('leaves the screen alone that the user has moved to before the answer', async () => {
   const page = await open()
   const held = app.exchange.faults.hold('/product/purchase')

@@ -10,11 +10,11 @@ import { earnStyles } from '../earnStyles'
 
 type Props = { currency: string; visible: boolean; showModal: (name?: EarnModal) => void }
 
-/** The name of a way is also that of its icon and its texts. */
-function waysToAdd(currency: string) {
+/** An option's name is also the key of its icon and its texts. */
+function fundingOptions(currency: string) {
   const methods = Core.Launcher.user.earn?.depositMethodDependencies
   const { rechargeArray = [], banxaArray = [], c2cArray = [] } = methods ?? {}
-  const ways = [
+  const options = [
     { name: 'depositCrypto', modal: EARN_MODAL_TYPE.DEPOSIT, isOffered: rechargeArray.includes(currency) },
     { name: 'transfer', modal: EARN_MODAL_TYPE.NAVIGATE_TRANSFER, isOffered: true },
     {
@@ -23,23 +23,27 @@ function waysToAdd(currency: string) {
       isOffered: [...banxaArray, ...c2cArray].includes(currency),
     },
   ] as const
-  return ways.filter(({ isOffered }) => isOffered)
+  return options.filter(({ isOffered }) => isOffered)
 }
 
-/** The ways by which a coin can be brought in. */
+/** The options for adding a coin to the account. */
 export function EarnDetailAddFundsModal({ currency, visible, showModal }: Props) {
   const { t } = useTranslation()
-  const ways = waysToAdd(currency)
+  const options = fundingOptions(currency)
   return (
     <BottomSheet
       title={t('earn.addFundsSheet.title')}
       isVisible={visible}
       close={() => showModal()}
-      style={{ height: 74 + rowHeight * ways.length }}
+      style={{ height: 74 + rowHeight * options.length }}
     >
       <View style={earnStyles.gutter}>
-        {ways.map(({ name, modal }) => (
-          <PressableOpacity key={name} style={[earnStyles.row, styles.way]} onPress={() => showModal(modal)}>
+        {options.map(({ name, modal }) => (
+          <PressableOpacity
+            key={name}
+            style={[earnStyles.row, styles.option]}
+            onPress={() => showModal(modal)}
+          >
             <Svg source={Svgs.earn[name]} height={30} stroke={colors.black} />
             <View style={styles.texts}>
               <Text numberOfLines={1}>{t(`earn.addFundsSheet.${name}`)}</Text>
@@ -58,6 +62,6 @@ export function EarnDetailAddFundsModal({ currency, visible, showModal }: Props)
 const rowHeight = 64
 const { colors } = appTheme
 const styles = StyleSheet.create({
-  way: { gap: 16, height: rowHeight },
+  option: { gap: 16, height: rowHeight },
   texts: { flex: 1, gap: 3 },
 })

@@ -74,5 +74,6 @@ const styles = StyleSheet.create({
   facts: { gap: 10 },
   aprTitle: { fontWeight: '500', color: appTheme.colors.black },
   apr: { fontSize: 25, fontWeight: '500' },
-  footer: { justifyContent: 'flex-end', height: FOOTER_HEIGHT },
+  // On a short screen the space above the button shrinks, so that the button stays visible.
+  footer: { flexGrow: 1, justifyContent: 'flex-end', maxHeight: FOOTER_HEIGHT },
 })

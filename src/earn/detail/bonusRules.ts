@@ -12,7 +12,7 @@ export function bonusRules(product: EarnProduct, amountText: string | undefined,
   const { currency, apr, bonusMultiple, bonusMaxPositionAmount, bonusPeriod, historyPurchasedAmount } =
     product
   const amount = decimalOf(amountText)
-  // A missing field makes the result no number.
+  // A missing field makes the result NaN.
   const exact = (value: Figure) => new math(value ?? Number.NaN)
   const remainBonus = math.max(
     0,

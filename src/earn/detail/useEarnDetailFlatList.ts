@@ -12,7 +12,7 @@ import { navigator } from '@/navigation/route/navigator'
 import type { EarnProduct } from '../EarnProduct'
 import { bonusRules } from './bonusRules'
 
-/** The amount, the tick and the purchase. What amount will do is for the server to say. */
+/** The amount, the agreement checkbox and the purchase. The server validates the amount. */
 export function useEarnDetailFlatList(product: EarnProduct) {
   const { t } = useTranslation()
   const screen = useNavigation()
@@ -34,7 +34,7 @@ export function useEarnDetailFlatList(product: EarnProduct) {
     if (status !== 'done') return
     toastDone('Purchase successful')
     if (screen.isFocused()) return navigator.goBack()
-    // The user has moved on. Whoever comes back must not find the same order ready to be sent.
+    // The user has left. Clear the amount, so that they don't return to the same order ready to be sent.
     setInputValue(undefined)
     earn?.updateData().catch(() => {})
   })

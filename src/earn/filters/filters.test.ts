@@ -23,7 +23,7 @@ it('sorts up, down and back into the order given, with one direction for all col
   ])
 })
 
-it('ends today at every look, until a range is confirmed', async () => {
+it('always ends on the current day, until a range is confirmed', async () => {
   await initI18n('en-US')
   jest.useFakeTimers({ now: new Date(2025, 2, 10, 23) })
   const { result, rerender } = renderHook(() => useDateFilter(() => {}))

@@ -1,7 +1,9 @@
 import { AscDesc } from '@/core/lists/AscDesc'
 import { numericCheckCompare } from '@/core/numbers/numericCheckCompare'
 
-/** A sorted copy of the rows, or the rows themselves without a key or a direction. A missing value equals any. */
+/**
+ * A sorted copy of the rows; the rows themselves without a key or direction. Missing values compare as equal.
+ */
 export function sortedBy<Row>(rows: readonly Row[], key: keyof Row | undefined, ascDesc: number) {
   if (key === undefined || ascDesc === AscDesc.DEFAULT) return rows
   const sign = ascDesc === AscDesc.DESC ? -1 : 1

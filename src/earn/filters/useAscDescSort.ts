@@ -5,13 +5,13 @@ import { AscDesc, isVaildAscDesc } from '@/core/lists/AscDesc'
 export type Sort = {
   sortBy?: number
   ascDesc: number
-  /** A press on a title, with the direction in force. */
+  /** A press on a title, with the current direction. */
   sortItemPress: (sortId: number, ascDesc: number) => void
   /** A press on an arrow, with its direction. */
   sortButtonPress: (sortId: number, direction: number) => void
 }
 
-const following: Record<number, number> = { [AscDesc.DEFAULT]: AscDesc.ASC, [AscDesc.ASC]: AscDesc.DESC }
+const nextDirection: Record<number, number> = { [AscDesc.DEFAULT]: AscDesc.ASC, [AscDesc.ASC]: AscDesc.DESC }
 
 /** One direction for all columns; presses on a title go round: ascending, descending, unsorted. */
 export function useAscDescSort(items: readonly { sortId: number }[]): Sort {
@@ -24,6 +24,6 @@ export function useAscDescSort(items: readonly { sortId: number }[]): Sort {
   return {
     ...sort,
     sortButtonPress,
-    sortItemPress: (sortId, ascDesc) => sortButtonPress(sortId, following[ascDesc] ?? AscDesc.DEFAULT),
+    sortItemPress: (sortId, ascDesc) => sortButtonPress(sortId, nextDirection[ascDesc] ?? AscDesc.DEFAULT),
   }
 }

@@ -4,7 +4,7 @@ import { useDatesType } from '@/components/dates/useDatesType'
 
 const needShowDatesTypes = ['LastSevenDays', 'LastThirtyDays', 'LastNinetyDays'] as const
 
-/** The days that a list covers. Until the user confirms a range, they are the 90 that end today, whenever that is. */
+/** A list's date range. Until the user confirms one, it is the 90 days that end on the current day. */
 export function useDateFilter(hideModal: () => void) {
   const { minDate, maxDate } = useDatesType().datesTypeTextPair.LastNinetyDays
   const [confirmed, setConfirmed] = useState<DayRange>()

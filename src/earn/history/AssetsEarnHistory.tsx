@@ -7,7 +7,7 @@ import { AssetsEarnHistoryFlatList } from './orders/AssetsEarnHistoryFlatList'
 import { ToggleButtonGroup } from './ToggleButtonGroup'
 import { useAssetsEarnHistory } from './useAssetsEarnHistory'
 
-/** What the user's money did in earn. Only the chosen list exists: the other forgets its filters and pages. */
+/** The user's earn history. Only the selected list is mounted: the other loses its filters and pages. */
 export function AssetsEarnHistory({ route }: ScreenProps<'assetsEarnHistoryPage'>) {
   const { title, showTransaction, showHistory, toggleButtonGroupProps } = useAssetsEarnHistory(
     route.params?.type,

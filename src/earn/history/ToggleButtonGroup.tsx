@@ -8,7 +8,7 @@ type Props<Index> = {
   setSelectedToggleButton: (index: Index) => void
 }
 
-/** A pill of buttons, of which one is lit. */
+/** A pill of buttons, one of them highlighted. */
 export const ToggleButtonGroup = <Index extends string>(props: Props<Index>) => (
   <View style={styles.pill} accessibilityRole="radiogroup">
     {props.toggleButtons.map(({ index, title }) => {

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { useDateFilter } from '../filters/useDateFilter'
 
-/** The days of a history as the server takes them, in the device's time and without a zone, and their picker. */
+/** A history's date range in the server's format (device time, no zone), and its picker. */
 export function useHistoryDays() {
   const [visible, setVisible] = useState(false)
   const { range, pickerProps } = useDateFilter(() => setVisible(false))

@@ -3,7 +3,7 @@ import type { PagedListOptions } from '@/core/lists/PagedList'
 import { failureMessage } from '@/core/net/failureMessage'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 
-/** The pages of a history. With another query the list starts anew, and an answer to the former one is dropped. */
+/** The pages of a history. A new query restarts the list, and late responses to the old one are dropped. */
 export const useHistoryPages = <Row>(
   query: object,
   options: Pick<PagedListOptions<Row>, 'fetchPage' | 'keyOf'>,

@@ -12,7 +12,7 @@ import { orderRows } from './orderRows'
 
 const reload = () => Core.Launcher.user.earn?.updateData().catch(() => {})
 
-/** Whether an order can be redeemed is for the server to say. */
+/** The server decides whether an order can be redeemed. */
 export function useAssetsEarnRedeemCheck(order?: EarnOrder) {
   const { t } = useTranslation()
   const screen = useNavigation()

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { appTheme } from '@/core/theme/appTheme'
 
 type Props = {
-  /** The height of the content's first line, at whose middle the dot stands. */
+  /** The height of the content's first line, on which the dot is centred. */
   dotContainerHeight?: number
   children: ReactNode
 }

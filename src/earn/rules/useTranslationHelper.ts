@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next'
 
-/** Also reads the dictionary entries that hold lists. What is no list gives an empty one. */
+/** Also reads dictionary entries that hold lists. Any other entry gives an empty list. */
 export function useTranslationHelper() {
   const { t } = useTranslation()
   const getLocalizedArray = <Entry>(key: string): Entry[] => {

@@ -6,7 +6,7 @@ import { Svg } from '@/components/pictures/Svg'
 import { Text } from '@/components/text/Text'
 import { appTheme } from '@/core/theme/appTheme'
 
-/** Stands in for the exchange's banners. It is drawn by the app, so it is there without a network too. */
+/** The fallback for the exchange's banners. The app draws it, so it also works offline. */
 export function DefaultBanner() {
   const { t, i18n } = useTranslation()
   const lng = i18n.language === 'zh-CN' ? 'zh-CN' : 'en-US'

@@ -24,7 +24,7 @@ function parallax(progress: Animated.Value, page: number) {
   return { transform: [{ translateX: between(-peek, 0, peek) }, { scale: between(0.8, 1, 0.8) }] }
 }
 
-/** The content of the daily pop-up: a card for each banner, and the way to the one in view. */
+/** The content of the daily pop-up: a card for each banner, and a button that opens the current one. */
 export function IntroPopupView({ data, onClose }: Props) {
   const { t } = useTranslation()
   const carousel = useCarousel({ count: data.length, size: Screen.screenWidth })

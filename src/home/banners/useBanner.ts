@@ -14,7 +14,7 @@ const storedUnder = '_popup_latest_date'
 const dayKey = () => TimeZone.getLocalTime(8).setHours(0, 0, 0, 0)
 const isForThisApp = ({ platform }: Banner) => platform.split(',').some((tag) => tag === edition.bannerTag)
 
-/** The banners of the carousel, or those of the pop-up until it has been closed for the day. For an observer. */
+/** The carousel's banners, or the pop-up's until it is closed for the day. Call it from an observer. */
 export function useBanner(isPopUp = false) {
   const [closingDay, setClosingDay] = useState(0)
   useEffect(() => {

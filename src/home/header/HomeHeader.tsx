@@ -17,7 +17,7 @@ import { useMenuCover } from './useMenuCover'
 
 const openAccount = () => (Store.login ? navigator.openDrawer('Drawer') : navigator.navigate('loginPage'))
 
-/** Who is signed in, with the way to their menu, and the settings of the app. */
+/** The signed-in user with the side menu button, and the app's settings. */
 export const HomeHeader = observer(() => {
   const { t } = useTranslation()
   const [isPopoverOpen, setIsPopoverOpen] = useState(false)

@@ -17,7 +17,7 @@ type Props = {
 const titleHeight = 49
 const rowHeight = 71
 
-/** The ways in which a coin can leave the account. Place it last in its screen: it slides over the view that holds it. */
+/** The withdrawal options for a coin. Render it last in its screen: it slides over its parent view. */
 export function WithdrawSheet({ visible, onClose, coin, configName, withdraw, transfer }: Props) {
   const { t } = useTranslation()
   const byNetwork = { key: '1', value: 1, text: t('assets.currency.16'), subText: t('assets.currency.18') }

@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { PageView } from '@/core/PageView'
 import { containerRef, navigator } from '@/navigation/route/navigator'
 
-/** The home tab and the assets tab each have a header, and both hear of the one menu. */
+/** Safe to run twice: the home tab and the assets tab each have a header that listens to the same menu. */
 function followMenu() {
   const isOpen = navigator.isDrawerOpen('Drawer')
   const isCovered = PageView.page === 'showDrawer'

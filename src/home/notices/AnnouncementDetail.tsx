@@ -11,7 +11,7 @@ import { TimeZone } from '@/core/time/TimeZone'
 import type { ParamsOf, ScreenProps } from '@/navigation/route/routeNames'
 import { TitledPage } from '../TitledPage'
 
-/** The notices kept on the phone have no bodies, so a record that was passed gives way to the loaded one. */
+/** Cached notices have no body, so the loaded notice is preferred to the one passed in. */
 function noticeOf({ id, data }: ParamsOf<'announcementDetail'>) {
   const wanted = String(id ?? data?.id)
   const listed = Core.Launcher.app.notices.find((notice) => String(notice.id) === wanted)

@@ -14,7 +14,7 @@ import { useTicker } from './useTicker'
 const height = 18
 const period = 2000
 
-/** One line that rolls through the pinned notices, with the way to all of them. */
+/** One line that rolls through the pinned notices, with a link to the full list. */
 export const AnnouncementTicker = observer(() => {
   const { t } = useTranslation()
   const notices = useTicker()

@@ -3,11 +3,11 @@ import { useLatest } from '@/components/useLatest'
 import { Core } from '@/core/Core'
 
 const period = 1500
-const mostTicks = 10
-/** Counted for the life of the process: an exchange without pinned notices is not asked for ever. */
+const maxTicks = 10
+/** Counted across remounts, so that polling ends when the exchange has no pinned notices. */
 let ticks = 0
 
-/** The pinned notices, asked for again until there are some. For an observer. */
+/** The pinned notices, polled until there are some. Call it from an observer. */
 export function useTicker() {
   const { app } = Core.Launcher
   const [isReady, setIsReady] = useState(false)
@@ -17,10 +17,10 @@ export function useTicker() {
   useEffect(() => {
     const timer = setInterval(() => {
       ticks += 1
-      // Not by setting the language again, which would undo a choice whose texts are still loading.
+      // Reload directly: setting the language again would undo a choice whose texts are still loading.
       app.updateCarousel()
       app.updateNotices(true, false).then(() => setIsReady(true))
-      if (hasPinned.current || ticks >= mostTicks) clearInterval(timer)
+      if (hasPinned.current || ticks >= maxTicks) clearInterval(timer)
     }, period)
     return () => clearInterval(timer)
   }, [app, hasPinned])

@@ -36,7 +36,7 @@ export function CopyRow({ label, text, onCopy }: Props) {
 const reach = { top: 14, bottom: 14, left: 12, right: 14 }
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, height: 48 },
-  label: { flex: 1, color: appTheme.colors.grey5 },
-  text: { flexDirection: 'row', justifyContent: 'flex-end', width: 170 },
+  label: { color: appTheme.colors.grey5 },
+  text: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end' },
   start: { flexShrink: 1 },
 })

@@ -11,7 +11,7 @@ import { useDashboard } from './dashboard/useDashboard'
 
 const tabs = ['refer.overview', 'refer.referrals', 'refer.team']
 
-/** The referrer's account of the programme: figures, people, commissions and the team's rates. */
+/** The referrer's dashboard: figures, referred users, commissions and the team's rates. */
 export const ReferDashboard = observer(() => {
   const { t } = useTranslation()
   const dashboard = useDashboard()

@@ -3,7 +3,7 @@ import { Core } from '@/core/Core'
 import { Store } from '@/core/Store'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 
-/** Renews the referral figures of whoever is signed in. */
+/** Reloads the signed-in user's referral figures. */
 export function loadAccount() {
   Core.Launcher.user.agent?.account().catch(() => Store.login && toastMsgShow(i18next.t('network.loadFail')))
 }

@@ -9,7 +9,7 @@ import { appTheme } from '@/core/theme/appTheme'
 import { navigator } from '@/navigation/route/navigator'
 import type { ScreenProps } from '@/navigation/route/routeNames'
 
-/** Tells the prize that the check-in task announces. */
+/** Shows the prize of the check-in task. */
 export function GottenCheckInBonusModal({ route }: ScreenProps<'gottenCheckInBonusModal'>) {
   const { t } = useTranslation()
   const task = route.params?.task

@@ -30,7 +30,7 @@ it.each([
   expect(grouped(change).newUserTask).toHaveLength(Number(isListed))
 })
 
-it('sorts by status, parts by kind and hides the prize of a surprise', () => {
+it('sorts by status, groups by kind and hides the prize of a surprise', () => {
   const { checkInTask, newUserTask, advancedTask } = grouped(
     { id: 'open', status: -1 },
     { id: '949981177585221632', status: 0 },

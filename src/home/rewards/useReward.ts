@@ -11,7 +11,7 @@ import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { navigator } from '@/navigation/route/navigator'
 import { groupTasks } from './groupTasks'
 
-/** The server's words for a second check-in of a day; it sends no code for it. */
+/** The server's messages for a second check-in on the same day. There is no error code for it. */
 const duplicateTexts = ['Duplicate check-in', 'Check-in duplicado', '重复签到']
 
 async function fetchTasks() {
@@ -19,7 +19,7 @@ async function fetchTasks() {
   return Store.login && session.user ? session.user.getTaskList() : (await session.getTaskList()).data
 }
 
-/** The reward tasks, loaded whenever their screen comes to the front, and what a user does with them. */
+/** The reward tasks and their actions. The tasks reload whenever the screen gets focus. */
 export function useReward() {
   const { user } = Core.Launcher.user
   const [taskList, setTaskList] = useState<Task[] | undefined>(user?.taskList)
@@ -56,7 +56,7 @@ export function useReward() {
     }
     setDisabledCheckIn(true)
     user.keepUpdate()
-    // A late answer opens no dialog over the screen that the user went on to.
+    // A late response must not open a dialog over another screen.
     if (screen && !screen.isFocused()) return
     navigator.navigate('gottenCheckInBonusModal', { task: rewardData.checkInTask[0] })
   })

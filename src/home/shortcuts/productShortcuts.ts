@@ -59,7 +59,7 @@ function openDemo() {
   return true
 }
 
-/** Each opens a product's page and tells whether it could. */
+/** Each opens a product's page and returns whether it could. */
 export const productShortcuts = {
   margin: () => openLeading('margin'),
   perpetual: () => openLeading('perpetual'),

@@ -13,7 +13,7 @@ type Host = SetShow & { showPicker: (picker: CoinPicker) => void }
 export type Shortcut = {
   needsNetwork?: boolean
   needsLogin?: boolean
-  /** A sheet lies over the grid, which stays usable. */
+  /** The shortcut opens a sheet, so the grid stays usable. */
   isSheet?: boolean
   /** False when there was nothing to open. */
   open: (host: Host) => unknown

@@ -12,7 +12,7 @@ async function loadPosts() {
   await app.updateTwitterListContents({ page: 1, listId: listIds.join(','), authorId: authorIds.join(',') })
 }
 
-/** Fills the empty feeds ahead of the product pages. What fails here, those load themselves. */
+/** Preloads the empty feeds for the product pages, which load again whatever fails here. */
 export function preloadFeeds() {
   const { app } = Core.Launcher
   return Promise.allSettled([

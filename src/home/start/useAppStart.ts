@@ -43,12 +43,12 @@ function prepareHome() {
   preloadFeeds()
 }
 
-/** The home tab's part of the start: the other engines follow once the first has its quotes, or has taken too long. */
+/** The home tab's start-up work: the other engines start once the first has its quotes or has timed out. */
 export function useAppStart(isLoading: boolean) {
   useEffect(() => {
-    // The market list may have begun to load since this was drawn.
+    // The market list may have started loading since this render.
     if (isLoading || Store.loading) return
-    // Under this name the loading overlay covers the home tab too.
+    // With this page name the loading overlay covers the home tab too.
     if (PageView.page === 'homeTab') PageView.setPage('systemBar')
     startOnce()
   }, [isLoading])

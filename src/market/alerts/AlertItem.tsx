@@ -7,7 +7,7 @@ import { Text } from '@/components/text/Text'
 import type { Alert } from '@/core/net/api/userAnswers'
 import { figure } from '@/core/numbers/figure'
 import { appTheme } from '@/core/theme/appTheme'
-import { frequencyOptions, typeOptions } from './create/alertOptions'
+import { useFrequency, useType } from './create/alertOptions'
 import { useAlertSwitch } from './useAlertSwitch'
 
 const { colors, guide } = appTheme
@@ -16,13 +16,14 @@ const reach = { top: 20, bottom: 20, left: 20, right: 20 }
 export function AlertItem({ item, onDelete }: { item: Alert; onDelete: (alert: Alert) => void }) {
   const { t } = useTranslation()
   const { isOn, switchKey, handlePress } = useAlertSwitch(item)
-  const condition = `${typeOptions(t).textOf(item.model)} ${figure(item.price)}`
+  const frequencyText = useFrequency().textOf(item.rate)
+  const condition = `${useType().textOf(item.model)} ${figure(item.price)}`
   return (
     <View style={styles.row}>
       <Switch key={switchKey} value={isOn} accessibilityLabel={condition} onPress={handlePress} />
       <View style={styles.texts}>
         <Text numberOfLines={1}>{condition}</Text>
-        <Text style={styles.frequency}>{frequencyOptions(t).textOf(item.rate)}</Text>
+        <Text style={styles.frequency}>{frequencyText}</Text>
       </View>
       <TouchableOpacity
         accessibilityLabel={`${t('app.delete')}: ${condition}`}

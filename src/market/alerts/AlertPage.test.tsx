@@ -1,4 +1,4 @@
-import type { AlertWish } from '@exchange/desks/AlertDesk'
+import type { AlertRequest } from '@exchange/desks/AlertDesk'
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { RemoteConfig } from '@/core/config/RemoteConfig'
 import { Storage } from '@/core/Storage'
@@ -23,7 +23,7 @@ beforeEach(() => app.exchange.alerts.remove(app.user, () => true))
 
 const path = '/api/user/quote/alert/setting'
 const kept = () => app.exchange.alerts.list(app.user)
-const keep = (wish: Partial<AlertWish>, time?: number) =>
+const keep = (wish: Partial<AlertRequest>, time?: number) =>
   app.exchange.alerts.add(
     app.user,
     { isOpen: true, model: 1, type: 'SPOT', rate: 'once', price: 99000, symbol: 'BTCUSDT_CC', ...wish },

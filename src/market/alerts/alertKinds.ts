@@ -10,7 +10,7 @@ import type { MarketRow } from '../rows/MarketRow'
 import { localName } from '../rows/RowFacts'
 import { Spot } from '../Spot'
 
-/** How a product stands in the list of alerts: base and quote, and the coin whose logo it has. */
+/** How the alert list labels a product: base, quote, and the coin for its logo. */
 export type ProductLabel = { name: string[]; icon?: string }
 type Card = { price: number | string | null | undefined; isUp: boolean; priceDigit: number }
 
@@ -79,8 +79,8 @@ const perpetual: AlertKind = {
   card: (code) => Core.Launcher.perpetual.chart[code],
 }
 
-/** The kinds that have a tab now, in their order. Spot always has one. */
+/** The kinds that currently have a tab, in tab order. Spot always has one. */
 export const offeredKinds = () => [margin, spot, perpetual].filter((kind) => kind.isOffered())
 
-/** The kind of a tab; the first for an index that has none. */
+/** The kind at a tab index; the first kind if the index is out of range. */
 export const kindAt = (index: number) => offeredKinds()[index] ?? offeredKinds()[0] ?? spot

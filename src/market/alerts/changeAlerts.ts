@@ -3,7 +3,9 @@ import { Core } from '@/core/Core'
 import { sendMoney } from '@/core/net/sendMoney'
 import { getAlert } from './getAlert'
 
-/** Sends a change and loads the list that results; a failure is shown. Answers whether the server has confirmed it. */
+/**
+ * Sends a change, reloads the list, and shows any failure. Returns whether the server confirmed the change.
+ */
 export async function changeAlerts(send: (user: User) => Promise<unknown>) {
   const { user } = Core.Launcher.user
   if (!user) return false

@@ -1,6 +1,7 @@
 import { createElement, useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Icon } from '@/assets/Icon'
+import { useWhileShown } from '@/components/useWhileShown'
 import { Core } from '@/core/Core'
 import type { Alert } from '@/core/net/api/userAnswers'
 import { Storage } from '@/core/Storage'
@@ -13,7 +14,7 @@ import { useCreateAlert } from './create/useCreateAlert'
 import { getAlert } from './getAlert'
 import { groupAlerts } from './groupAlerts'
 
-const mostAlerts = 20
+const maxAlerts = 20
 
 const renderLeadingIcon = () =>
   createElement(Icon, { name: 'fa-light fa-triangle-exclamation', color: appTheme.colors.black, size: 20 })
@@ -30,7 +31,7 @@ export function useAlert({ tab = 0 }: RouteParams['alertPage'] = {}) {
   const kinds = offeredKinds()
   const kind = kindAt(kinds.indexOf(chosen))
 
-  useEffect(getAlert, [])
+  useWhileShown(getAlert)
   useEffect(() => Storage.setAlertTab(kind.name), [kind])
 
   return {
@@ -47,7 +48,7 @@ export function useAlert({ tab = 0 }: RouteParams['alertPage'] = {}) {
     question: t(deletion === 'all' ? 'alert.dialog.deleteAll' : 'alert.dialog.delete'),
     handleTabChange: (index: number) => setChosen(kindAt(index)),
     handleOpeningCreateSheet() {
-      if (alerts.length < mostAlerts) creation.handleOpeningSelectCoin()
+      if (alerts.length < maxAlerts) creation.handleOpeningSelectCoin()
       else toastWithIcon(t('alert.toast.maxlimit'), { renderLeadingIcon })
     },
     handleOpeningDelete(target: Alert | 'all') {

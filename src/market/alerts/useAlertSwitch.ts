@@ -2,7 +2,10 @@ import { useState } from 'react'
 import type { Alert } from '@/core/net/api/userAnswers'
 import { changeAlerts } from './changeAlerts'
 
-/** The switch of an alert. A new `switchKey` makes it anew: in the right place, and ready for a press. */
+/**
+ * The state of an alert's switch. A new `switchKey` remounts it: in the right position, and ready for a
+ * press.
+ */
 export function useAlertSwitch(alert: Alert) {
   const [shown, setShown] = useState({ record: alert, isOn: alert.isOpen, switchKey: 0 })
   const { record, isOn, switchKey } = shown

@@ -11,12 +11,12 @@ import type { useMarketDrawer } from './useMarketDrawer'
 
 type Props = {
   drawer: ReturnType<typeof useMarketDrawer>
-  /** Stands beside the title. */
+  /** Shown next to the title. */
   badge?: ReactNode
   tabBar: ReactNode
 }
 
-/** What the live and the demo market drawer look like. */
+/** The layout shared by the live and the demo market drawer. */
 export const DrawerLayout = observer(({ drawer, badge, tabBar }: Props) => {
   const { list, isDrawn, close, handleItemPress } = drawer
   if (!isDrawn) return null

@@ -25,7 +25,7 @@ beforeEach(() => {
   Panel.setVisible(true)
 })
 
-it('changes the order sheet that asked, in place, and takes back its question about the old product', () => {
+it('changes the order sheet that asked, in place, and cancels its confirmation for the old product', () => {
   const [btc, eth] = ['BTCUSDT', 'ETHUSDT'].map((name) => app.cfd.trade.Index[name]!) as [string, string]
   Panel.unlock()
   Panel.setSwitchDrawerSource(orderSheet)

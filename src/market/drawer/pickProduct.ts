@@ -19,7 +19,10 @@ function keepSide(kind: Kind, code: string) {
   if (kind === 'perpetual') Core.Launcher.perpetual.deal[code]?.setSide(PerpetualPanel.isBuy ? LONG : SHORT)
 }
 
-/** Takes a product from the market drawer: into the order sheet that asked for it, or as a page over `route`. */
+/**
+ * Applies a product picked in the market drawer: to the order sheet that opened the drawer, or as a page over
+ * `route`.
+ */
 export function pickProduct(kind: Kind, code: string, route: string, mode = liveMode) {
   const { Panel, MarginPanel, SheetPosition } = mode
   const { page, type, tab } = products[kind]

@@ -20,7 +20,7 @@ export function useMarketDrawer() {
   const isOpen = useDrawerStatus() === 'open'
   const { route } = useContext(RouteContext)
   const [list] = useState(() => new ProductList(page, 'drawer'))
-  // Nothing of it is drawn before somebody opens it.
+  // Nothing is rendered until the drawer is first opened.
   const wasOpen = useRef(false)
   wasOpen.current ||= isOpen
 
@@ -31,7 +31,7 @@ export function useMarketDrawer() {
     const hide = list.show()
     return () => {
       hide()
-      // The sockets drop what this tab doesn't show, and the list under the drawer is in view again.
+      // The sockets drop frames for other tabs, so restore the tab of the list under the drawer.
       Storage.setMarketTab(coveredTab)
       Keyboard.dismiss()
       SheetDrawer.setIsVisible(false)

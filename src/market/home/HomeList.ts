@@ -4,7 +4,7 @@ import type { Kind } from '../favorites/keys'
 import { LiveView } from '../list/live/LiveView'
 import { favoriteEngines } from '../list/live/streams'
 import { openProduct } from '../list/openProduct'
-import { sorted, worthOf } from '../list/sorting/arranged'
+import { sorted, tradedValueOf } from '../list/sorting/arranged'
 import { Margin } from '../Margin'
 import { PageController } from '../PageController'
 import type { MarketRow } from '../rows/MarketRow'
@@ -17,7 +17,7 @@ const length = 5
 /** Tab and order outlive the home tab. */
 const page = new PageController()
 
-/** The rows with the largest figures first; what compares equal stays as it stood. */
+/** The rows in descending order of a figure. The sort is stable. */
 const ranked = (rows: MarketRow[], figureOf: (row: MarketRow) => number) =>
   rows
     .map((row) => ({ row, figure: figureOf(row) }))
@@ -35,7 +35,7 @@ export class HomeList {
     refresh: () => this.refresh(),
   })
 
-  /** The list comes into view; the returned function ends that. */
+  /** Call when the list becomes visible; call the returned function when it is hidden. */
   show = () => this.live.show()
 
   handleTabChange = (tab: number) => this.live.change(() => page.setTabIndex(tab))
@@ -56,7 +56,7 @@ export class HomeList {
   getAscDesc = () => page.ascDesc
   getData = () => Home.marketData
 
-  /** Whether favourites are offered on a tab, because there are none. */
+  /** Whether a tab shows suggested favourites because the user has none. */
   getFavorDefVisible = (tab = page.tabindex) => tab === FAVORITE && !Favor.hasFavor && Favor.hasDefFavor
   getFavorHeadVisible = () => !this.getFavorDefVisible()
 
@@ -70,7 +70,7 @@ export class HomeList {
         this.getIsFavarTab() ? sorted(favorites, page) : favorites,
         top(gainers),
         top([...gainers].reverse()),
-        top(ranked(open, worthOf)),
+        top(ranked(open, tradedValueOf)),
       ]),
     )
   }

@@ -4,7 +4,7 @@ import { List } from './List'
 import { Thead } from './Thead'
 import { useMarket } from './useMarket'
 
-/** The home tab's short look at the markets. */
+/** The short market list on the home tab. */
 export function HomeMarketList() {
   const list = useMarket().getResult()
   return (

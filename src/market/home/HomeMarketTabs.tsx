@@ -20,6 +20,7 @@ export const HomeMarketTabs = observer(({ list }: { list: HomeList }) => {
       value={list.getMarketTab()}
       onChange={list.handleTabChange}
       edgeSpace={20}
+      edgeAdaptive={false}
       shadowColor={colors.background}
       activeColor={colors.black}
       activeFontWeight="500"

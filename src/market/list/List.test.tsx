@@ -16,7 +16,7 @@ const press = jest.fn()
 
 beforeAll(() => initI18n('en-US'))
 
-it('draws what stands at each place, and nothing for a tick that leaves the price', () => {
+it('renders the row at each position, and nothing for a tick with the same price', () => {
   const show = (...rows: MarketRow[]) => act(() => data.replace(rows))
   RemoteConfig.setMarginEnable(true)
   show(row('AAA'), row('BBB'))
@@ -30,7 +30,7 @@ it('draws what stands at each place, and nothing for a tick that leaves the pric
     />,
   )
   screen.getByText(/AAA/)
-  // Two with the same price change places.
+  // Two rows with the same price swap places.
   show(row('BBB'), row('AAA'))
   fireEvent.press(screen.getAllByText(/USDT/)[0]!)
   expect(press).toHaveBeenCalledWith('spot', 'BBB', TAB_INDEX.SPOT)

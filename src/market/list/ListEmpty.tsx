@@ -4,7 +4,7 @@ import { Store } from '@/core/Store'
 import { TAB_INDEX } from '../TAB_INDEX'
 import { RowSkeletons } from './RowSkeletons'
 
-/** What a tab without rows shows: that they are on their way, or that there are none. */
+/** The loading or empty state of a tab without rows. */
 export const ListEmpty = observer(({ tab }: { tab: number }) => {
   const isReady = {
     [TAB_INDEX.SPOT]: Store.spot,

@@ -16,7 +16,7 @@ export class ProductList {
   /** Whether only favourites are shown. */
   isFavor = false
   private readonly live: LiveView
-  /** The group of the favourites that was chosen. Its place moves when others fill or empty. */
+  /** The chosen favourites group. Kept by name, because its index changes as other groups fill or empty. */
   private favoriteGroup?: Kind | 'all'
 
   constructor(
@@ -34,14 +34,14 @@ export class ProductList {
     })
   }
 
-  /** Whether favourites are offered, because there are none. */
+  /** Whether suggested favourites are shown because the user has none. */
   get isOffering() {
     return this.page.tabindex === TAB_INDEX.FAVORITE && !Favor.hasFavor && Favor.hasDefFavor
   }
 
-  /** The list comes into view; the returned function ends that. */
+  /** Call when the list becomes visible; call the returned function when it is hidden. */
   show() {
-    // Another list may have been in view since: the sockets drop what its tab doesn't show.
+    // The sockets drop frames for other tabs, and another list may have set its own tab since.
     Storage.setMarketTab(this.page.tabindex)
     const hide = this.live.show()
     const end = reaction(

@@ -10,7 +10,7 @@ import { rowHeight } from './rowHeight'
 
 type Props = { data: PlacedRow; onPress: (row: PlacedRow) => void }
 
-/** A product with its day, price, traded worth and change. Each part follows the row by itself. */
+/** A product with its 24-hour line, price, traded value and change. Each cell observes the row itself. */
 export const ProductRow = memo(({ data, onPress }: Props) => (
   <PressableOpacity style={styles.row} onPress={() => onPress(data)}>
     <View style={styles.product}>

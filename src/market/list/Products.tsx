@@ -15,7 +15,7 @@ type Props = Pick<ComponentProps<typeof List>, 'Item' | 'handleItemPress'> & {
   Head: ComponentType<SortProps & { isFavor: boolean; onFavor: () => void }>
 }
 
-/** The groups, the column heads and the rows of the chosen tab, or the favourites on offer. */
+/** The groups, column heads and rows of the selected tab, or the suggested favourites. */
 export const Products = observer(({ list, Head, Item, handleItemPress }: Props) => {
   const { tabindex, sortBy, ascDesc } = list.page
   const hasRows = tabindex !== TAB_INDEX.FAVORITE || Favor.hasFavor

@@ -29,7 +29,9 @@ const Place = observer(({ data, place, inView, drawRow }: PlaceProps) => {
   return row?.product.extra.check ? drawRow(row) : null
 })
 
-/** The rows of a market list. A tick that changes one price draws one price: the list itself knows only their number. */
+/**
+ * The rows of a market list. The list observes only their number, so a price tick re-renders only that price.
+ */
 export const RowList = observer(({ data, tabIndex, firstRows, drawRow, ListEmptyComponent }: Props) => {
   const { length } = data
   const places = useMemo(() => Array.from({ length }, (_, place) => place), [length])

@@ -1,7 +1,10 @@
 import { action } from 'mobx'
 import { Core } from '@/core/Core'
+import { Store } from '@/core/Store'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import { navigator } from '@/navigation/route/navigator'
+import { DemoPanel } from '@/trade/sheet/panels/DemoPanel'
+import { DemoMarginPanel } from '@/trade/sheet/panels/MarginPanel'
 import { Modal, Panel } from '@/trade/sheet/panels/Panel'
 import { PerpetualPanel } from '@/trade/sheet/panels/PerpetualPanel'
 import type { Kind } from '../favorites/keys'
@@ -15,12 +18,12 @@ type Options = {
   navigate?: typeof navigator.navigate
 }
 
-/** The order form in view goes over to another contract. */
+/** Switches the visible order form to another contract. */
 export const followInOrderForm = action((kind: Kind, code: string) => {
   const isOrdering = Panel.visible && Panel.funcType === Modal.FUNC_TRADE
   if (kind !== 'perpetual' || !isOrdering) return
   Core.Launcher.perpetual.setConfigData({ code, editMode: OPEN })
-  // The form trades the panel's contract, and would turn the engine back to it.
+  // The form trades the panel's contract and would switch the engine back to it.
   if (Panel.panelType === Modal.TYPE_PERPETUAL) PerpetualPanel.setPanel(code)
 })
 
@@ -33,6 +36,8 @@ export function openProduct(
   const { page, panel, type, tab } = products[kind]
   followInOrderForm(kind, code)
   navigate(page, { ...tab, ...(kind === 'binary' ? { uid: code } : { chart: code }), ...back })
-  panel.setChart(code)
-  if (Panel.locked) Panel.setProduct(type)
+  // Demo mode opens the demo page, which would never release a product set on the live panel.
+  const [product, sheet] = kind === 'margin' && Store.isDemo ? [DemoMarginPanel, DemoPanel] : [panel, Panel]
+  product.setChart(code)
+  if (sheet.locked) sheet.setProduct(type)
 }

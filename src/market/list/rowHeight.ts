@@ -1,2 +1,2 @@
-/** Every row of a market list is as high, so that its place is known without measuring. */
+/** All market rows have this height, so their positions are known without measuring. */
 export const rowHeight = 60

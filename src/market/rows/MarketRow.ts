@@ -1,5 +1,6 @@
 import { untracked } from 'mobx'
-import { numberWithCommas, numRoundToStr, toCommaUint } from '@/core/numbers/format'
+import { cutPadded } from '@/core/numbers/cut'
+import { numberWithCommas, toCommaUint } from '@/core/numbers/format'
 import type { Figure } from '@/core/numbers/math'
 import { isOpenNow } from './isOpenNow'
 import type { RowFacts } from './RowFacts'
@@ -24,8 +25,8 @@ export type Quote = {
 }
 
 /**
- * One product of a market list at one moment. Lists are new with every tick and draw few of their rows, so texts are
- * made when they are read. They are getters of the class: a spread copy lacks them.
+ * A snapshot of one product in a market list. Lists are rebuilt on every tick and render few of their rows,
+ * so texts are formatted on read. They are class getters: a spread copy lacks them.
  */
 export class MarketRow {
   readonly id
@@ -39,7 +40,7 @@ export class MarketRow {
   readonly max
   readonly min
   readonly isUp
-  /** Whether the last move went up or down; null when the price stood still. */
+  /** Whether the last move was up or down; null when the price didn't change. */
   readonly flux: boolean | null
   private texts?: RowExtra
 
@@ -89,7 +90,7 @@ export class MarketRow {
   }
 }
 
-export type RowExtra = Readonly<RowFacts> & RowTexts
+type RowExtra = Readonly<RowFacts> & RowTexts
 
 class RowTexts {
   private priceText?: string
@@ -97,7 +98,7 @@ class RowTexts {
   constructor(
     private readonly row: Pick<MarketRow, 'price' | 'total'>,
     private readonly facts: RowFacts,
-    /** Whether the row stands among the favourites of all kinds. */
+    /** Whether the row is in the combined list of all favourites. */
     readonly isFavorAll: boolean,
   ) {}
 
@@ -106,7 +107,7 @@ class RowTexts {
     return this.priceText
   }
 
-  /** The worth of what was traded in 24 hours. */
+  /** The value traded in 24 hours. */
   get volume(): string {
     return toCommaUint(String(Number(this.row.price || 0) * Number(this.row.total || 0)), 4)
   }
@@ -119,6 +120,6 @@ class RowTexts {
   private makePrice() {
     const { price } = this.row
     const { digits } = this.facts
-    return numberWithCommas(digits ? numRoundToStr(price, '0', digits()) : price || 0)
+    return numberWithCommas(digits ? cutPadded(price, digits()) : price || 0)
   }
 }

@@ -3,7 +3,7 @@ import type { DepthBook } from '@/models/depth/DepthBook'
 
 type Trades<Trade> = { data: readonly Trade[]; initUpdateDataTimer: () => () => void }
 
-/** The order book and the trades of the product whose page is open, or what an empty page shows. */
+/** The order book and trades of the product whose page is open, or defaults when there is none. */
 export abstract class ProductBook<Amount extends string, Trade> {
   /** The lower tab of the product pages. */
   tabIndex = 0

@@ -13,29 +13,31 @@ export type RowConfig = TradingHours & {
   baseSymbol?: string
 }
 
-/** What a list row knows of its product beside the quote, above all the names by which the app's parts call it. */
+/**
+ * A list row's product data apart from the quote, mainly the ids that different parts of the app use for it.
+ */
 export type RowFacts = {
   type: Kind
   /** The group that the row was made for. */
   subType?: string
-  /** The product of the game. */
+  /** The Flarion product. */
   obj?: GameProduct
   /** The name, what follows it, and the pattern for that: "BTC", "USDT", "/{0}". */
   name: [name: string, detail: string | number | undefined, pattern: string]
   favorKey: string
   favorCode: string
   isFavor: boolean
-  /** How links of the server name the product, and what its page opens then. */
+  /** The product's id in server links, and the code that such a link opens. */
   linkId: string
   linkCode: string
-  /** What the product's page opens. */
+  /** The code that the product page is opened with. */
   chartKey: string
   /** Whether there is a product behind the row. Without one it isn't drawn. */
   check: boolean
   config?: RowConfig
   /** The prices of the last 24 hours. */
   dailyQuotesData?: number[]
-  /** How many decimals the price is cut to; as it comes without. */
+  /** How many decimals the price is cut to. Without it the price is not cut. */
   digits?: () => number
 }
 

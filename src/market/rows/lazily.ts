@@ -1,12 +1,12 @@
 import { computed } from 'mobx'
 
-type Makers<Members> = { [Name in keyof Members]: () => Members[Name] }
+type Getters<Members> = { [Name in keyof Members]: () => Members[Name] }
 
-/** A record whose members are worked out when somebody looks at them, and then once for all who do. */
-export function lazily<Members extends object>(makers: Makers<Members>): Members {
+/** An object whose members are computed on first read and then shared by all readers. */
+export function lazily<Members extends object>(getters: Getters<Members>): Members {
   const record = {}
-  for (const [name, make] of Object.entries(makers as Makers<Record<string, unknown>>)) {
-    const member = computed(make)
+  for (const [name, compute] of Object.entries(getters as Getters<Record<string, unknown>>)) {
+    const member = computed(compute)
     Object.defineProperty(record, name, { enumerable: true, get: () => member.get() })
   }
   return record as Members

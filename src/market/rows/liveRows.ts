@@ -9,7 +9,9 @@ type Options<Source> = {
   tick: () => unknown
 }
 
-/** Rows that are new with every tick. Only the quotes in them are: who a product is gets worked out once. */
+/**
+ * Rows that are rebuilt on every tick. Only their quotes are read again; the product data is computed once.
+ */
 export function liveRows<Source>({ sources, make, tick }: Options<Source>) {
   const known = computed(sources, { equals: compareShallow })
   const made = computed(() => known.get().map(make))

@@ -15,7 +15,7 @@ import { useMarketTab } from './useMarketTab'
 export const MarketTab = observer(({ route }: { route: { params?: { defTab?: number } } }) => {
   const { list, handleItemPress } = useMarketTab(route.params?.defTab)
   const isDrawn = useIsDrawn()
-  // Out of sight it keeps its place and costs nothing.
+  // While hidden it keeps its state but renders nothing.
   if (PageView.page !== 'marketTab') return null
   return (
     <View style={styles.page}>

@@ -3,7 +3,7 @@ import { TAB_INDEX } from '../TAB_INDEX'
 
 const { FAVORITE, MARGIN, BINARY, SPOT, PERPETUAL } = TAB_INDEX
 
-/** The tab to open where one is asked for: spot in place of a kind that is switched off. */
+/** The tab to open. A kind that is switched off falls back to spot. */
 export function startTab(wanted?: number): number | undefined {
   const { marginEnable, binaryEnable, perpetualEnable } = RemoteConfig
   if (!wanted || wanted === FAVORITE) return undefined

@@ -1,8 +1,7 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native'
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { EMIT_TYPE, emitor } from '@/components/emitor'
-import { networkStatus } from '@/core/net/networkStatus'
-import { networkDisconnectAlert } from '@/core/toasts/networkDisconnectAlert'
+import { useOfflineNotice } from '@/components/useOfflineNotice'
 import type { Kind } from '../favorites/keys'
 import { followLoading } from '../list/live/followLoading'
 import { openProduct } from '../list/openProduct'
@@ -13,7 +12,7 @@ import { startTab } from './startTab'
 /** Tab, groups and order outlive the screen. */
 const page = new PageController()
 
-/** The tab that the route, or the product page that the user comes back from, asks for. */
+/** Opens the tab requested by the route, or by the product page that the user returns from. */
 function useStartTab(list: ProductList, defTab?: number) {
   const wanted = useRef(defTab)
   const navigation = useNavigation()
@@ -43,8 +42,8 @@ export function useMarketTab(defTab?: number) {
       return hide
     }, [list, openStartTab]),
   )
+  useOfflineNotice()
   useEffect(() => {
-    if (!networkStatus.isConnect) networkDisconnectAlert()
     const end = followLoading()
     return () => {
       end()

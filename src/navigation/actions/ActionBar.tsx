@@ -5,7 +5,9 @@ import { Divider } from '@/components/pictures/Divider'
 import { appTheme } from '@/core/theme/appTheme'
 import { tradeStores } from '@/core/trading/tradeStores'
 
-/** What can be done under a product's page. While the trade panel is open it lies over the screen's edge. */
+/**
+ * The buttons under a product page. While the trade panel is open, the bar is pinned to the screen's edge.
+ */
 export const ActionBar = observer(({ children }: { children: ReactNode }) => (
   <View style={[styles.bar, tradeStores.isPanelShown && styles.pinned]}>
     <Divider />

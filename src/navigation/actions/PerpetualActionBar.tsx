@@ -7,7 +7,7 @@ import { TicketActions } from './TicketActions'
 
 const { LONG, SHORT } = PERPETURL.SIDE_TYPES
 
-/** Starts the contract's form again from the market price, on the chosen side. */
+/** Resets the contract's form to the market price, on the chosen side. */
 function changeSide(isBuy: boolean) {
   const { perpetual } = Core.Launcher
   const code = PerpetualPanel.panel

@@ -13,7 +13,7 @@ type Props = {
   product: TicketPanel
   type: number
   alertTab?: 'margin' | 'spot' | 'perpetual'
-  /** Takes the side over into the product's ticket. */
+  /** Sets the side in the product's order ticket. */
   onSide?: (isBuy: boolean) => void
 }
 

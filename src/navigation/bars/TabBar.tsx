@@ -14,7 +14,7 @@ import { TabCell } from './TabCell'
 type Props = {
   /** The highlighted cell. */
   tab?: number
-  /** Whether the trade panel is open; the bar then lies over the screen's edge. */
+  /** Whether the trade panel is open; the bar is then pinned to the screen's edge. */
   isPinned: boolean
   onTrade: () => void
   /** Before each press that does something. */
@@ -39,7 +39,7 @@ export const TabBar = observer(({ tab = 0, isPinned, onTrade, onTouch }: Props) 
   }
   const openAssets = () => navigator.navigate(Store.login ? 'assetsTab' : 'loginPage', { replace: true })
   return (
-    <View style={[styles.bar, isPinned && styles.pinned]} accessibilityRole="tablist">
+    <View style={[styles.bar, isPinned && styles.pinned]} accessibilityRole="tablist" testID="main-menu">
       <TouchableOpacity
         accessibilityRole="tab"
         accessibilityLabel="Yavro"

@@ -25,8 +25,8 @@ const actionBars = {
 const demoBars = { ...actionBars, productPage: DemoMarginActionBar }
 
 /**
- * What stands under every screen: the main menu or a product's actions, and always the trade panel. It passes on which
- * route is `current`, so that the screens needn't draw again for that.
+ * The area under every screen: the main menu or a product's actions, plus the trade panel. It also publishes
+ * the `current` route, so that the screens don't re-render for that.
  */
 export const TabBarSlot = observer(({ current }: { current?: string }) => {
   const { route, setRoute, isPortrait, showMenu, showSubMenu } = useContext(RouteContext)

@@ -16,7 +16,7 @@ const spotPair = 'BTCUSDT_CC'
 const marginCode = () => Margin.data[Margin.TYPE.CRYPTO]?.find(({ des }) => des === 'BTC/USDT')?.code
 const isSpotListed = () => !!Spot.data[Spot.TYPE.ALL_SPOT]?.find(({ des }) => des === 'BTC/_CCUSDT')?.code
 
-/** Leaves no order half confirmed. */
+/** Cancels any open order confirmation. */
 function returnToForms(marginPanel: TicketPanel) {
   for (const panel of [marginPanel, PerpetualPanel, SpotPanel]) {
     if (panel.panelFunction === TicketPanel.PANEL_CONFIRM) panel.setPanelFunction(TicketPanel.PANEL_TRADE)

@@ -16,7 +16,10 @@ async function firstProvider(coin: string, currency: string) {
   return answer?.data?.[0]?.code
 }
 
-/** What a link's parameters become for the screens that need them; nothing when they name nothing that is there. */
+/**
+ * Converts a link's parameters for the screens that need them; undefined when they refer to something
+ * unknown.
+ */
 export const checkedParams: Record<string, Check> = {
   transferPage: () => ({ coin: 'USDT' }),
   withdrawPage: withRechargeable,

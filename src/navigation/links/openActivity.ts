@@ -3,7 +3,9 @@ import { isWebAddress } from '@/platform/isWebAddress'
 import type { navigator } from '../route/navigator'
 import { readPageToken } from '../web/readPageToken'
 
-/** A picture named by its path alone. With a scheme of its own, such as "javascript:", it would be anything. */
+/**
+ * Accepts only a plain image path. An address with its own scheme, such as "javascript:", could be anything.
+ */
 const isPicture = (address: string) =>
   !address.includes(':') && /\.(png|jpe?g|gif|tiff?|webp|bmp)$/i.test(address)
 
@@ -16,7 +18,7 @@ export type Activity = {
   btnLink: string
 }
 
-/** Opens a page of an activity. One of them the user takes part in, which needs the login token. */
+/** Opens an activity page. The lottery page is interactive and needs the login token. */
 export async function openActivity(navigate: typeof navigator.navigate, activity: Activity) {
   const { page, target, btnText, btnLink } = activity
   const address = `${buildConfig.SINGLE_PAGE_DOMAIN}/${page}/`

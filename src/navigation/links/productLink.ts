@@ -15,7 +15,7 @@ const lists: Record<string, [Kind, List]> = {
 
 export const isProductRoute = (route: string) => route in lists
 
-/** Kind and code of the product that a link names; no code when nobody offers it. */
+/** The kind and code of a link's product; no code when the product isn't listed. */
 export function linkedProduct(route: string, linkId: string): [Kind, string | undefined] {
   const [kind, list] = lists[route]!
   return [kind, list.latestAllData.find(({ extra }) => extra.linkId === linkId)?.extra.linkCode]

@@ -45,7 +45,7 @@ const isClosed = (route: RouteName) =>
   (route === 'deleteAccountPage' && Platform.OS !== 'ios') ||
   (route === 'c2cTradePage' && Lang.language !== 'zh-CN')
 
-/** What fails a check opens nothing, and nobody is told. */
+/** A link that fails a check is silently ignored. */
 export const redirect: Redirect = async (navigate, path = '', images = '', btnText = '', btnLinks = '') => {
   const { route, params, image = '' } = parseLink(path)
   if (!isInRoute(route) || isClosed(route)) return

@@ -17,7 +17,7 @@ import { saveProfile } from './saveProfile'
 const { colors, guide } = appTheme
 const reach = { top: 12, right: 12, bottom: 12, left: 12 }
 
-/** Who is signed in, with the way to change picture and name. */
+/** The signed-in user, with a button to edit picture and name. */
 export const ProfileHeader = observer(({ onClose }: { onClose: () => void }) => {
   const { t } = useTranslation()
   const [isEditing, setIsEditing] = useState(false)

@@ -9,7 +9,7 @@ import { appTheme } from '@/core/theme/appTheme'
 type Props = {
   icon: string
   label: string
-  /** Stands before the arrow. */
+  /** Shown before the arrow. */
   value?: ReactNode
   hasArrow?: boolean
   onPress: () => void

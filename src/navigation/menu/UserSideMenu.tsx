@@ -52,7 +52,7 @@ const Accounts = observer(() => {
   )
 })
 
-/** The user's drawer: who is signed in, what the accounts hold, and the way to all that concerns the account. */
+/** The user drawer: profile, account balances, and links to the account's screens. */
 export const UserSideMenu = observer(() => {
   const { t } = useTranslation()
   const { user } = Core.Launcher.user

@@ -3,12 +3,13 @@ import { Core } from '@/core/Core'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import type { PickedPhoto } from '@/platform/photoPicker'
 
-/** Sends what has changed: the picture, the name, or both side by side. */
+/** Sends what has changed: the picture, the name, or both in parallel. */
 export function saveProfile(t: TFunction, photo: Partial<PickedPhoto>, name?: string, oldName?: string) {
   const { user } = Core.Launcher.user
   if (!user) return
-  const tell = (request: Promise<void>) => request.then(() => toastMsgShow(t('common.1')), toastMsgShow)
+  const showOutcome = (request: Promise<void>) =>
+    request.then(() => toastMsgShow(t('common.1')), toastMsgShow)
   const { uri, type = '', fileName = '' } = photo
-  if (uri) tell(user.uploadAvatar({ uri, type, name: fileName }))
-  if (name && name !== oldName) tell(user.updateNickname(name))
+  if (uri) showOutcome(user.uploadAvatar({ uri, type, name: fileName }))
+  if (name && name !== oldName) showOutcome(user.updateNickname(name))
 }

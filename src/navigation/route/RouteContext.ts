@@ -8,10 +8,10 @@ export const RouteContext = createContext({
   route: 'homeTab',
   setRoute: ignore as (name: string) => void,
   isPortrait: true,
-  /** Whether the bottom tab bar shows. What is set holds until the route changes. */
+  /** Whether the bottom tab bar shows. An override lasts until the route changes. */
   showMenu: false,
   setShowMenu: ignore as (isShown: boolean) => void,
-  /** Whether a product's action bar may show; set like the other. */
+  /** Whether a product's action bar may show. An override lasts until the route changes. */
   showSubMenu: false,
   setShowSubMenu: ignore as (isShown: boolean) => void,
 })

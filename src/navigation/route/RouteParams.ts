@@ -40,13 +40,13 @@ export type RouteParams = {
   announcementDetail: { id?: string; data?: Notice }
   passwordPage: Edit
   fundPage: Edit & { initial?: boolean }
-  /** True changes the bound number or address. A link opens both with a record, which binds one. */
+  /** True changes the bound number or address. A link passes an object instead, which binds a new one. */
   phonePage: boolean
   emailPage: boolean
   kycPage: { fetchCerified?: () => void }
   marginHistoryNew: { coin?: string }
   perpetualHistoryNew: { coin?: string }
-  /** `type` is the place of the first tab. */
+  /** `type` is the index of the initial tab. */
   spotHistoryNew: { coin?: string; type?: number }
   historyDetail: { data?: Movement; configName?: string; type?: string }
   activityDetailPage: {

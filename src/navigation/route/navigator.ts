@@ -11,13 +11,13 @@ import type { ParamsOf, ScreenName } from './routeNames'
 export type DrawerName = 'Drawer' | 'TradeDrawer'
 type State = Partial<NavigationState> | undefined
 
-/** The navigation container, for who mounts it. */
+/** The ref for the navigation container. */
 export const containerRef = createNavigationContainerRef<Record<string, object | undefined>>()
 
 const innerState = (state: State): State => state?.routes?.[0]?.state as State
 const rootState = (): State => (containerRef.isReady() ? containerRef.getRootState() : undefined)
 
-// A drawer that is closed by default notes only that it is open.
+// For a drawer that is closed by default, the history has an entry only while it is open.
 const isOpen = (state: State) =>
   !!state?.history?.some((entry) => (entry as { type: string }).type === 'drawer')
 
@@ -28,21 +28,23 @@ function moveDrawer(name: DrawerName, action: { type: string }) {
   if (key) containerRef.dispatch({ ...action, target: key })
 }
 
-/** Whether a drawer lay over the screens when they were last drawn. */
+/** Whether a drawer was open at the last render. */
 let wasDrawerOpen = false
 containerRef.addListener('state', () => {
   wasDrawerOpen = navigator.isDrawerOpen()
 })
 
-/** The one way to the screens, the same from inside the stack and from the bars, drawers and sheets around it. */
+/**
+ * The app's navigation API. It works the same inside the stack and in the bars, drawers and sheets around it.
+ */
 export const navigator = {
   /** Opens a screen, or goes back to it when it is in the stack. */
   navigate<Name extends ScreenName>(name: Name, params?: ParamsOf<Name> | { replace: true }) {
     if (!containerRef.isReady()) return
     const open = () => containerRef.dispatch(CommonActions.navigate(name, params as object))
     if (!wasDrawerOpen) return open()
-    // An open drawer has a place in the browser's history. Closed in one move with a new screen, it would give that
-    // the place of the screen before.
+    // An open drawer has its own browser history entry. Closing it in the same step as opening a screen would
+    // make that screen overwrite the previous screen's entry.
     for (const drawer of ['TradeDrawer', 'Drawer'] as const) navigator.closeDrawer(drawer)
     setTimeout(open)
   },
@@ -54,13 +56,13 @@ export const navigator = {
   goBack() {
     if (navigator.canGoBack()) containerRef.goBack()
   },
-  /** Whether this drawer, or without a name any drawer, lies over the screens. */
+  /** Whether this drawer is open; without a name, whether any is. */
   isDrawerOpen: (name?: DrawerName) =>
     name ? isOpen(drawerState(name)) : isOpen(drawerState('Drawer')) || isOpen(drawerState('TradeDrawer')),
   openDrawer: (name: DrawerName) => moveDrawer(name, DrawerActions.openDrawer()),
   closeDrawer: (name: DrawerName) => moveDrawer(name, DrawerActions.closeDrawer()),
   toggleDrawer: (name: DrawerName) => moveDrawer(name, DrawerActions.toggleDrawer()),
-  /** The names of the screens in the stack, the one on top last; nothing before the stack stands. */
+  /** The names of the screens in the stack, the top one last; undefined until the stack is mounted. */
   stack(): string[] | undefined {
     const tab = innerState(innerState(rootState()))
     return innerState(tab)?.routes?.map(({ name }) => name)

@@ -14,7 +14,7 @@ export type Redirect = (
 
 let router: Redirect | undefined
 
-/** The router knows the market lists and panels, which stand above; the frame puts it in place when it is made. */
+/** The router imports the market lists and panels from higher layers, so it is installed at start-up. */
 export const installRouter = (installed: Redirect) => {
   router = installed
 }

@@ -1,6 +1,6 @@
 import type { RouteParams } from './RouteParams'
 
-/** Every screen by the name that the app, the server's links and the sockets' filters know it by. */
+/** All route names, as used by the app, the server's links and the socket filters. */
 export const routeNames = [
   'homeTab',
   'navPage',
@@ -80,7 +80,9 @@ export type ScreenProps<Name extends ScreenName> = {
 const known = new Set<unknown>(routeNames)
 export const isInRoute = (name: unknown): name is RouteName => known.has(name)
 
-/** Where the bottom tab bar shows; the place in this list is the highlighted tab. The trade tab is no route. */
+/**
+ * The routes that show the bottom tab bar; the index is the highlighted tab. The trade tab is not a route.
+ */
 export const menu: readonly string[] = ['homeTab', 'marketTab', 'tradeSheet', 'assetsTab']
 /** Where an action bar shows. */
 export const subMenu: readonly string[] = ['productPage', 'optionsPage', 'spotPage', 'perpetualPage']

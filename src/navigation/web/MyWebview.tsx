@@ -15,9 +15,9 @@ import { beforeLoadScript } from './pageScripts'
 import { supportAddress } from './pages/supportAddress'
 import type { PageMessage } from './useWebViewRouterChange'
 
-export type WebViewProps = {
+type WebViewProps = {
   pageHandle?: RefObject<WebPageHandle | null>
-  /** Gets the messages that the view doesn't answer itself. */
+  /** Called with the messages that the view doesn't handle itself. */
   onPageMessage?: (message: PageMessage) => void
   afterLoadScript?: string
   beforeLoadScript?: string
@@ -45,7 +45,7 @@ function readMessage(text: string): PageMessage | undefined {
   }
 }
 
-/** A page of the exchange's web sites, with what it may ask of the app. */
+/** A page of the exchange's web sites, and the handlers for its messages to the app. */
 export const MyWebview = observer((props: Props) => {
   const { source, token, webViewProps = {}, btnText, btnLink, isSourceForeign } = props
   const ownHandle = useRef<WebPageHandle>(null)
@@ -63,9 +63,9 @@ export const MyWebview = observer((props: Props) => {
     shown.current = from
     if (cmd === 'passkey') {
       const isOurs = isOnHost(from, hosts)
-      // The user may confirm long after the page has made room for another.
-      const asker = { postMessage: (answer: string) => isOnHost(shown.current, hosts) && post(answer) }
-      answerPasskey(isOurs ? asker : page.current, isOurs)
+      // The user may confirm long after the view has moved to another page.
+      const trustedPage = { postMessage: (answer: string) => isOnHost(shown.current, hosts) && post(answer) }
+      answerPasskey(isOurs ? trustedPage : page.current, isOurs)
     } else if (cmd === 'passkeyState') answerPasskeyState(page.current)
     else if (type !== 'c2c') webViewProps.onPageMessage?.(message)
   }

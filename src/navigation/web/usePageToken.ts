@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react'
 import { readPageToken } from './readPageToken'
 
-/** None until the cookie jar has answered. */
+/** Undefined until the cookies have been read. */
 export function usePageToken() {
   const [token, setToken] = useState<string>()
-  // Without dependencies: who has signed in meanwhile gets the page at the next drawing.
+  // No dependency list: a user who has signed in meanwhile gets the page at the next render.
   useEffect(() => {
     readPageToken().then((found) => found && setToken(found))
   })

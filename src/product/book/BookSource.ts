@@ -5,8 +5,9 @@ import type { Perpetual } from '@/market/Perpetual'
 import type { Spot } from '@/market/Spot'
 import type { TicketPanel } from '@/trade/sheet/panels/TicketPanel'
 
-export type Side = 'bid' | 'ask'
-export type OwnOrder = { side: Side; price: string }
+export const sides = ['bid', 'ask'] as const
+export type Side = (typeof sides)[number]
+type OwnOrder = { side: Side; price: string }
 /** The lengths of the depth bars by row, in percent. */
 export type BarRates = Record<Side, number[]>
 
@@ -21,11 +22,11 @@ export type BookSource = {
   priceDigit(): number | undefined
   amountText(index: number, side: Side, unit: number): string
   ownOrders(): OwnOrder[]
-  /** Writes a price into the order ticket, if its type of order takes one. Answers whether it did. */
+  /** Writes a price into the order ticket, if its order type has one. Returns whether it did. */
   takePrice(price: string): boolean
 }
 
-/** Cut to its decimals; with none it stands as the book holds it. */
+/** Cut to `digits` decimals; without them the value is shown as it is. */
 export const bookText = (value: Figure, digits?: number, commas = true) =>
   figure(value, { digits: digits ? Math.max(0, digits) : undefined, commas, missing: '-' })
 
@@ -33,7 +34,9 @@ export const bookText = (value: Figure, digits?: number, commas = true) =>
 export const levelAt = ({ list }: BookSource, index: number, side: Side) =>
   index < (list.depthLens[side] ?? 0) ? list.depth?.[index]?.[side] : undefined
 
-/** The engines' order lists are new with every price; these are only when an order comes or goes. */
+/**
+ * The engines' order lists change with every price; this one changes only when an order is added or removed.
+ */
 export function steadyOrders(read: () => OwnOrder[]) {
   const orders = computed(read, { equals: compareStructural })
   return () => orders.get()

@@ -9,8 +9,8 @@ import { type BookSource, levelAt, type Side } from './BookSource'
 type Props = { source: BookSource; index: number; side: Side; startRate?: number }
 
 /** How far an empty bar is pushed behind the centre line. */
-const wholeWay = (Screen.screenWidth - Screen.w(20)) / 2
-/** The platform moves the bar; the script only says where to. */
+const fullWidth = (Screen.screenWidth - Screen.w(20)) / 2
+/** The platform animates the bar; the script only sets the target. */
 const slide = {
   transitionProperty: 'transform',
   transitionDuration: 500,
@@ -28,7 +28,7 @@ export const DepthBar = observer(({ source, index, side, startRate = 0 }: Props)
   const level = levelAt(source, index, side)
   if (!level) return null
   const isBid = side === 'bid'
-  const offset = Math.round(wholeWay * (1 - (isAtStart ? startRate : level.rate) / 100))
+  const offset = Math.round(fullWidth * (1 - (isAtStart ? startRate : level.rate) / 100))
   const look = {
     backgroundColor: isBid ? ColorTheme.getOrderBookUpColor() : ColorTheme.getOrderBookDownColor(),
     transform: [{ translateX: isBid ? offset : -offset }],

@@ -27,7 +27,7 @@ export function useDepth(
     if (finest) list.setGroup(finest)
   }, [list, firstTab])
 
-  // Each stamp is one request of the order sheet to see the book.
+  // Each new timestamp is a request from the order sheet to show the book.
   useEffect(() => {
     if (!depth) return
     const timer = setTimeout(() => {

@@ -5,6 +5,7 @@ import type { ChartSource } from '@/chart/view/ChartSource'
 import { FlatList } from '@/components/lists/FlatList'
 import { Divider } from '@/components/pictures/Divider'
 import { ViewWrapper } from '@/components/sheets/ViewWrapper'
+import { Sight } from '@/components/sight/Sight'
 import { appTheme } from '@/core/theme/appTheme'
 import type { Frame } from './usePageFrame'
 import { useTouchArbitration } from './useTouchArbitration'
@@ -29,7 +30,9 @@ export function PageFrame({ frame, chart, title, quote, tabHeader, tabBody, shee
     <View ref={frame.contentRef} collapsable={false}>
       <View style={styles.chart}>{candles}</View>
       <Divider />
-      {quote}
+      <View onLayout={frame.handleQuoteLayout}>
+        <Sight value={frame.quoteCover}>{quote}</Sight>
+      </View>
       <Divider />
       {tabHeader}
       <Divider />

@@ -1,20 +1,18 @@
 import { makeAutoObservable } from 'mobx'
-import { Screen } from '@/core/theme/Screen'
-
-/** No trade sheet is lower than this. */
-const lowestSheet = 200
+import type { Sight } from '@/components/sight/Sight'
+import { sheetEdge } from '@/trade/shared/sheet/sheetEdge'
 
 /** Whether a part of a scrolling page lies wholly under the trade sheet. In doubt it does not. */
-export class SheetCover {
+export class SheetCover implements Sight {
   private top = 0
   private scrolled = 0
 
-  constructor(readonly panel: { visible: boolean }) {
-    makeAutoObservable(this, { panel: false })
+  constructor() {
+    makeAutoObservable(this)
   }
 
-  get isCovered() {
-    return this.panel.visible && this.top - this.scrolled > Screen.screenHeight - lowestSheet
+  get isInSight() {
+    return sheetEdge.top === undefined || this.top - this.scrolled < sheetEdge.top
   }
 
   /** Where the part begins in the page's content. */

@@ -22,8 +22,8 @@ const flag = (set: (isMounted: boolean) => void) =>
   })
 
 /**
- * What a page holds beside its product: a stream while it is in front, a flag while it is mounted. The holds are
- * counted, because a page that replaces another of its kind comes before that one goes.
+ * What a product page holds: a stream while it has focus, and a flag while it is mounted. Holds are counted,
+ * because a replacing page mounts before the old one unmounts.
  */
 export const pageHolds = {
   margin: { stream: rowsOf('cfd'), mounted: flag((isIn) => MarginPanel.setIsInMarginChartView(isIn)) },

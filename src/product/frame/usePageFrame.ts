@@ -1,8 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
 import type { FlatList, LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent, View } from 'react-native'
+import { useOfflineNotice } from '@/components/useOfflineNotice'
 import { useWhileShown } from '@/components/useWhileShown'
-import { networkStatus } from '@/core/net/networkStatus'
-import { networkDisconnectAlert } from '@/core/toasts/networkDisconnectAlert'
 import type { RouteParams } from '@/navigation/route/RouteParams'
 import { useTradeMode } from '@/trade/shared/TradeMode'
 import type { PageList } from '@/trade/sheet/stores/SheetPosition'
@@ -13,18 +12,19 @@ import { useProductFocus } from './useProductFocus'
 
 export type PageParams = RouteParams['productPage']
 
-/** What the margin, spot and perpetual page do alike. */
+/** The behaviour shared by the margin, spot and perpetual pages. */
 export function usePageFrame(kind: keyof typeof pageHolds, params?: PageParams) {
-  const { Panel, SheetPosition, isDemo } = useTradeMode()
+  const { SheetPosition, isDemo } = useTradeMode()
   const [fullScreen, setFullScreen] = useState(false)
   const scrollViewRef = useRef<FlatList<never>>(null)
   const contentRef = useRef<View>(null)
   const tabBodyRef = useRef<View>(null)
-  const [tabBodyCover] = useState(() => new SheetCover(Panel))
+  const [tabBodyCover] = useState(() => new SheetCover())
+  const [quoteCover] = useState(() => new SheetCover())
   const { stream, mounted } = pageHolds[kind]
 
+  useOfflineNotice()
   useEffect(() => {
-    if (!networkStatus.isConnect) networkDisconnectAlert()
     const list: PageList = { scrollToOffset: (to) => scrollViewRef.current?.scrollToOffset(to) }
     SheetPosition.setMarginChartScrollRef(list)
     return () => {
@@ -49,11 +49,13 @@ export function usePageFrame(kind: keyof typeof pageHolds, params?: PageParams) 
     contentRef,
     tabBodyRef,
     scrollToTabs,
+    quoteCover,
     tabBodyCover,
+    handleQuoteLayout: ({ nativeEvent }: LayoutChangeEvent) => quoteCover.setTop(nativeEvent.layout.y),
     handleTabBodyLayout: ({ nativeEvent }: LayoutChangeEvent) => tabBodyCover.setTop(nativeEvent.layout.y),
     handleScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
       SheetPosition.setChartScrollViewOffsetY(nativeEvent.contentOffset.y)
-      tabBodyCover.setScrolled(nativeEvent.contentOffset.y)
+      for (const cover of [quoteCover, tabBodyCover]) cover.setScrolled(nativeEvent.contentOffset.y)
     },
     handleBack() {
       SheetPosition.setFocusItemKey('')

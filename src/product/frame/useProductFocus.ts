@@ -8,12 +8,12 @@ import { Modal } from '@/trade/sheet/panels/Panel'
 import { SpotPanel } from '@/trade/sheet/panels/SpotPanel'
 
 type Params = { panel?: string; chart?: string }
-/** What a page showed when it gave its product up, and the parameters it had then. */
-type Left = { params?: Params; chart?: string }
+/** The product that a page last showed, and its route parameters at that time. */
+type LastShown = { params?: Params; chart?: string }
 
 /**
- * The one page that holds a product. A page that is pushed, or replaces another, gets the focus before that one loses
- * it. So the new page ends the old one's hold itself, and the late release finds nothing to do.
+ * The one page that holds a product. A pushed or replacing page gets focus before the old one loses it, so
+ * the new page releases the old hold itself, and the old page's later release does nothing.
  */
 let holder: { page: object; release: () => void } | undefined
 
@@ -29,48 +29,49 @@ function releaseOtherKind({ Panel, isDemo }: TradeMode, { type }: TradeKind) {
 
 function show({ Panel }: TradeMode, { product, type }: TradeKind, { panel, chart }: Params) {
   if (panel) product.setPanel(panel)
-  // Who opens the page may have just set its product, and a pick in the page's own title is meant for the page.
+  // The caller may have just set the page's product, and a product picked from the page title is meant for
+  // the page.
   if (!panel) product.setChart(chart || product.chart || product.panel)
   else if (!product.chart || Panel.switchDrawerSource === Modal.FROM_PAGE_TITLE) product.setChart(panel)
   if (panel || Panel.locked) Panel.setProduct(type)
 }
 
 /**
- * Puts the product that the route names on the page, at every navigation to it, and gives it up when the page loses
- * the focus; with `staysCovered` only when the page goes or another product page comes.
+ * Shows the route's product on every navigation to the page, and releases it when the page loses focus. With
+ * `staysCovered` it is released only on unmount or when another product page opens.
  */
 export function useProductFocus(name: KindName, params?: Params, { staysCovered = false } = {}) {
   const mode = useTradeMode()
   const kind = useTradeKind(name)
-  const left = useRef<Left>(undefined)
+  const lastShown = useRef<LastShown>(undefined)
 
   useFocusEffect(
     useCallback(() => {
       const release = action(() => {
-        if (holder?.page !== left) return
+        if (holder?.page !== lastShown) return
         holder = undefined
-        left.current = { params, chart: kind.product.chart ?? undefined }
+        lastShown.current = { params, chart: kind.product.chart ?? undefined }
         kind.product.unsetChart()
       })
       runInAction(() => {
-        if (holder?.page !== left) holder?.release()
-        holder = { page: left, release }
-        // Coming back is no new choice: the user may have changed page or order form since the parameters came.
-        const { chart } = left.current ?? {}
-        const isBack = chart && left.current?.params === params
+        if (holder?.page !== lastShown) holder?.release()
+        holder = { page: lastShown, release }
+        // Going back doesn't reapply the parameters: the user may have changed the page or order form since.
+        const { chart } = lastShown.current ?? {}
+        const isBack = chart && lastShown.current?.params === params
         releaseOtherKind(mode, kind)
         show(mode, kind, isBack ? { chart } : (params ?? {}))
       })
       if (!staysCovered) return release
       return () => {
-        if (holder?.page === left) left.current = { params, chart: kind.product.chart ?? undefined }
+        if (holder?.page === lastShown) lastShown.current = { params, chart: kind.product.chart ?? undefined }
       }
     }, [mode, kind, params, staysCovered]),
   )
 
   useEffect(
     () => () => {
-      if (holder?.page === left) holder.release()
+      if (holder?.page === lastShown) holder.release()
     },
     [],
   )

@@ -12,7 +12,7 @@ export function useTouchArbitration() {
     return {
       onTouchStart({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) {
         last.current = { pageX, pageY }
-        // No end came of a touch that a native scroller took over.
+        // A touch that a native scroller took over sends no end event.
         handleEnd()
       },
       onTouchMove({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) {

@@ -11,7 +11,7 @@ const facts = {
 /** What the catalogue knows of a margin or Flarion product. `heading` names the title of its description. */
 export function catalogueInfo(code: string, heading: 'about' | 'introduction', { t, has, text }: Texts) {
   const label = (name: string) => t(`productInfoKey.${name}`)
-  // A future's code ends in its month, such as NQ2309; its texts stand under the letters.
+  // A future's code ends in its month, such as NQ2309; its texts are keyed by the letters alone.
   const key = code.replace('1808', '')
   const letters = key.replace(/\d/g, '')
   const hasOwnTexts = has(`${key}.name`)

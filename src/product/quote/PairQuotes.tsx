@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import type { usePair } from '../usePair'
 import { QuoteBlock } from './QuoteBlock'
-import { changes, priceLimit, tradedWorth } from './quoteFigures'
+import { changes, priceLimit, tradedValue } from './quoteFigures'
 
 /** The day and the changes of a margin or spot product, from its quote row and its card. */
 export const PairQuotes = observer(({ code, card, list, followRows }: ReturnType<typeof usePair>) => {
@@ -17,7 +17,7 @@ export const PairQuotes = observer(({ code, card, list, followRows }: ReturnType
     {
       titleKey: 'tradeSheet.contract.vol24h',
       unit: '(USDT)',
-      read: () => tradedWorth(row().price, row().total),
+      read: () => tradedValue(row().price, row().total),
     },
   ]
   return <QuoteBlock rows={[day, changes(() => card, row)]} />

@@ -1,7 +1,7 @@
 import { Core } from '@/core/Core'
 import { shownContract } from '../shownContract'
 import { QuoteBlock } from './QuoteBlock'
-import { changes, funding, priceLimit, tradedWorth } from './quoteFigures'
+import { changes, funding, priceLimit, tradedValue } from './quoteFigures'
 
 const card = () => shownContract.card
 
@@ -10,7 +10,7 @@ const rows = [
     { titleKey: 'perpetual.markedPrice', read: () => priceLimit(card()?.flagPrice || 0, card()?.priceDigit) },
     { titleKey: 'perpetual.dayHigh', read: () => priceLimit(card()?.max, card()?.priceDigit) },
     { titleKey: 'perpetual.dayLow', read: () => priceLimit(card()?.min, card()?.priceDigit) },
-    { titleKey: 'perpetual.dayVol', read: () => tradedWorth(card()?.price, Math.trunc(card()?.volume ?? 0)) },
+    { titleKey: 'perpetual.dayVol', read: () => tradedValue(card()?.price, Math.trunc(card()?.volume ?? 0)) },
   ],
   [
     {

@@ -5,7 +5,7 @@ import { appTheme } from '@/core/theme/appTheme'
 import { LiveFigure } from '../LiveFigure'
 import type { QuoteItem } from './quoteFigures'
 
-/** Rows of figures under their titles. A figure that has a row to itself stands beside its title. */
+/** Rows of figures under their titles. A figure that is alone in its row is shown next to its title. */
 export function QuoteBlock({ rows }: { rows: QuoteItem[][] }) {
   const { t } = useTranslation()
   return (

@@ -1,6 +1,6 @@
 import { ColorTheme } from '@/components/ColorTheme'
 import { titleText } from '../title/titlePrice'
-import { funding, percentChange, priceLimit, tradedWorth } from './quoteFigures'
+import { funding, percentChange, priceLimit, tradedValue } from './quoteFigures'
 
 const [up, down] = [ColorTheme.getUpColor(), ColorTheme.getDownColor()]
 
@@ -11,9 +11,9 @@ it.each([
   [percentChange(undefined), '-', undefined],
   [priceLimit('1123.456', 2), '1,123.45', undefined],
   [priceLimit(undefined, 2), '-', undefined],
-  [tradedWorth('2', '617283.9'), '1.2345 M', undefined],
-  [tradedWorth('0.07', '100'), '7.0000', undefined],
-  [tradedWorth(undefined, undefined), '0.0000', undefined],
+  [tradedValue('2', '617283.9'), '1.2345 M', undefined],
+  [tradedValue('0.07', '100'), '7.0000', undefined],
+  [tradedValue(undefined, undefined), '0.0000', undefined],
   [funding(0.000125, (3 * 3600 + 5 * 60 + 9) * 1000), '0.0125%/03:05:09', undefined],
   [funding('0', -1000), '0.0000%/23:59:59', undefined],
 ])('writes a figure of the quote block (%#)', (reading, text, color) => {

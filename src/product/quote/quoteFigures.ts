@@ -6,14 +6,14 @@ import { type Reading, trendColor } from '../Reading'
 type Periods = Partial<Record<`${'one_hour' | 'eight_hour' | 'seven_day' | 'thirty_day'}_percentage`, number>>
 type Day = { rate?: string; isUp?: boolean }
 
-/** A figure of a quote block under the key of its title. */
+/** A figure of a quote block, with the dictionary key of its title. */
 export type QuoteItem = { titleKey: string; unit?: string; read: () => Reading }
 
 export const priceLimit = (price: Figure, digits = 0): Reading => ({
   text: figure(price, { digits, missing: '-' }),
 })
 
-export const tradedWorth = (price: Figure, amount: Figure): Reading => ({
+export const tradedValue = (price: Figure, amount: Figure): Reading => ({
   text: toCommaUint(decimalOf(price).times(decimalOf(amount)).toFixed(), 4),
 })
 

@@ -6,6 +6,7 @@ import { Svgs } from '@/assets/Svgs'
 import { Svg } from '@/components/pictures/Svg'
 import { SvgXml } from '@/components/pictures/SvgXml'
 import { TouchableOpacity } from '@/components/press/TouchableOpacity'
+import { KindLabel } from '@/components/text/KindLabel'
 import { Text } from '@/components/text/Text'
 import { appTheme } from '@/core/theme/appTheme'
 import { Screen } from '@/core/theme/Screen'
@@ -25,7 +26,7 @@ type Props = {
   children?: ReactNode
 }
 
-/** The title of a product page: the way back, and the product's name, which opens the markets to choose another. */
+/** The title bar of a product page: a back arrow, and the product's name, which opens the market drawer. */
 export function PageTitleBar({ kind, name, onBack, children }: Props) {
   const { t } = useTranslation()
   const { Panel, SheetDrawer } = useTradeMode()
@@ -50,8 +51,7 @@ export function PageTitleBar({ kind, name, onBack, children }: Props) {
         <Text numberOfLines={1} style={styles.name}>
           {name}
         </Text>
-        <View style={styles.separator} />
-        <Text style={styles.kind}>{t(label)}</Text>
+        <KindLabel text={t(label)} style={styles.kind} />
       </TouchableOpacity>
       <DemoBadge badgeStyle={styles.demo} />
       <View style={styles.prices}>{children}</View>
@@ -62,9 +62,8 @@ export function PageTitleBar({ kind, name, onBack, children }: Props) {
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', height: 44, paddingRight: 20 },
   back: { justifyContent: 'center', height: '100%', paddingLeft: 20, paddingRight: 16 },
-  product: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 8, height: '100%' },
-  name: { flexShrink: 1, fontSize: guide.fontSize.L, fontWeight: '600' },
-  separator: { width: 1, height: 11, backgroundColor: colors.grey7 },
+  product: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', height: '100%' },
+  name: { flexShrink: 1, marginLeft: 8, fontSize: guide.fontSize.L, fontWeight: '600' },
   kind: { fontSize: guide.fontSize.S, color: colors.grey5 },
   demo: { marginLeft: 7 },
   prices: { flexGrow: 1, alignItems: 'flex-end', paddingLeft: 12 },

@@ -2,13 +2,13 @@ import { figure } from '@/core/numbers/figure'
 import { decimalOf, type Figure } from '@/core/numbers/math'
 import { SymbolMap, type TitleRow } from '@/trade/sheet/panels/SymbolMap'
 
-/** Titles round, where all other figures of a page are cut. */
+/** Titles are rounded, while all other figures on the page are cut. */
 export const titleText = (price: Figure, digits = 0) =>
   price === '' ? '' : figure(price, { digits, round: 'ROUND', missing: 0 })
 
-/** The quote row of a product. `SymbolMap` keeps the row of the product before while this one has none. */
+/** A product's quote row. `SymbolMap` keeps the previous product's row until this one has its own. */
 export const titleRow = (code: string | null): TitleRow =>
   SymbolMap.data.code === code ? SymbolMap.data : {}
 
-/** The first of two prices, unless it has not come yet. */
+/** The first price, or the second while the first hasn't arrived. */
 export const knownPrice = (first: Figure, second: Figure) => (decimalOf(first).isZero() ? second : first)

@@ -4,13 +4,13 @@ import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/Text'
 import { useWhileShown } from '@/components/useWhileShown'
 import { appTheme } from '@/core/theme/appTheme'
-import type { PublicTrade } from '@/models/spot/Turnover'
+import type { PublicTrade } from '@/models/publicTrade'
 import { trendColor } from '../Reading'
 import type { TradeSource } from './tradeSources'
 
 const columns = ['time', 'direction', 'price', 'quantity']
 
-// Trades have no id. With a key of its own a row moves down when a newer one comes, and is not drawn again.
+// Trades have no id. A stable key lets a row move down without re-rendering when a newer trade arrives.
 const keys = new WeakMap<PublicTrade, number>()
 let lastKey = 0
 function keyOf(trade: PublicTrade) {

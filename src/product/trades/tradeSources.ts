@@ -4,7 +4,7 @@ import { decimalOf } from '@/core/numbers/math'
 import { TimeZone } from '@/core/time/TimeZone'
 import { Perpetual } from '@/market/Perpetual'
 import { Spot } from '@/market/Spot'
-import type { PublicTrade } from '@/models/spot/Turnover'
+import type { PublicTrade } from '@/models/publicTrade'
 import { shownContract } from '../shownContract'
 
 /** The trades of the page's product, and how they are written. */

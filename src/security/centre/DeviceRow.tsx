@@ -12,7 +12,7 @@ import { TimeZone } from '@/core/time/TimeZone'
 export const DeviceRow = observer(({ login }: { login: LoginRecord }) => {
   const { t } = useTranslation()
   const { isCurrent, device, terminal, ip, location, time } = login
-  // The web site calls itself "H5" everywhere, and knows the browser only on a computer.
+  // The web site reports itself as "H5" on every device, and names the browser only on a computer.
   const isComputer = terminal === 'pc' || (terminal === 'H5' && !/^unknown/i.test(device))
   const name = isComputer ? 'pc' : terminal
   const color = isCurrent ? colors.cyan : colors.grey5

@@ -6,7 +6,7 @@ import { appTheme } from '@/core/theme/appTheme'
 import { SecurityItem } from './SecurityItem'
 import { useSecurityOverview } from './useSecurityOverview'
 
-/** How well the account is guarded, and the way to each of its settings. */
+/** The account's security level, and a link to each of its settings. */
 export const SecurityOverview = observer(() => {
   const { percentage, level, items } = useSecurityOverview()
   const sections = [

@@ -1,6 +1,6 @@
-import type { UserData } from '@/account/user/UserData'
+import type { User } from '@/account/user/User'
 
-type Account = Pick<UserData, 'pw_l' | 'pw_w' | 'email' | 'phone' | 'kycStatus'>
+type Account = Pick<User, 'pw_l' | 'pw_w' | 'email' | 'phone' | 'kycStatus'>
 
 /** What the security level counts. The identity page has a rule of its own for "verified". */
 export function securityFactors(user: Account | null | undefined) {

@@ -10,7 +10,7 @@ import { securityFactors } from './securityFactors'
 
 const drawings = Svgs.security
 
-/** For an observer. */
+/** Call it from an observer. */
 export function useSecurityOverview() {
   const { t } = useTranslation()
   const { user } = Core.Launcher.user

@@ -1,7 +1,9 @@
 import type { CodeParams } from '@/auth/captcha/codeRequest'
 import type { Channel, OperationCall } from '@/auth/verification/VerificationCall'
 
-/** An e-mail address or a phone number as typed at one moment, with all that differs between the two. */
+/**
+ * A snapshot of a typed e-mail address or phone number, with everything that differs between the two kinds.
+ */
 export type NewContact = {
   kind: 'email' | 'phone'
   channel: Channel

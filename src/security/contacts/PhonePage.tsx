@@ -10,7 +10,7 @@ import type { ScreenProps } from '@/navigation/route/routeNames'
 import { ContactForm } from './ContactForm'
 import { newPhone } from './newPhone'
 
-/** In force until the list of countries has come. */
+/** Used until the list of countries has loaded. */
 const china: CountryChoice = { countryCode: 86, countryId: 47 }
 
 /** Binds a phone number to the account, or replaces the bound one. */

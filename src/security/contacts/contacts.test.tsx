@@ -89,7 +89,7 @@ it('refuses an address that is too long, and a wrong code', async () => {
   ])
 })
 
-it('takes the road of binding when a link has opened it', async () => {
+it('binds instead of changing when a link has opened it', async () => {
   await open(EmailPage, 'emailPage', Object())
   screen.getByText('Change email')
   type(emailHint, 'new@mail.test')

@@ -13,7 +13,10 @@ import { useAccountChange } from '../shared/useAccountChange'
 import type { NewContact } from './NewContact'
 import { useContactCode } from './useContactCode'
 
-/** For an observer. What the form shows follows the account; what Confirm does follows `isChange` alone. */
+/**
+ * What the form shows depends on the account; what Confirm does depends only on `isChange`. Call it from an
+ * observer.
+ */
 export function useContactForm(contact: NewContact, isChange: boolean) {
   const { t } = useTranslation()
   const { user } = Core.Launcher.user

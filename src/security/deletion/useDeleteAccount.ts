@@ -10,7 +10,7 @@ import { navigator } from '@/navigation/route/navigator'
 /** The same in every language. */
 const confirmationWord = 'delete'
 
-/** Finds out what the account has to be asked for. After a failed read the last one stands. */
+/** Loads which checks the account requires. After a failure the previous values stay. */
 async function readGuards() {
   const detail = await Core.Launcher.user.user?.getUserDetailInfo().catch(() => undefined)
   if (!detail) return

@@ -20,14 +20,14 @@ async function openIdentitySite() {
   }
 }
 
-/** The user comes back from the site, where they may have handed their papers in. */
+/** The user returns from the site, where they may have submitted their documents. */
 const checkOnReturn = () =>
   reaction(
     () => Store.appState,
     (state) => state === 'active' && Core.Launcher.user.user?.checkKYCStatus(),
   )
 
-/** For an observer. `onLeave` is called once, whichever way the user goes back. */
+/** Call it from an observer. `onLeave` is called once, however the user goes back. */
 export function useKycPage(onLeave?: () => void) {
   const { user } = Core.Launcher.user
   const isVerified = user?.kycLevel === 3

@@ -8,7 +8,7 @@ import { appTheme } from '@/core/theme/appTheme'
 
 type Props = { passkey: Passkey; onEdit: (passkey: Passkey) => void; onDelete: (passkey: Passkey) => void }
 
-/** One passkey. Its times stand as the server writes them. */
+/** One passkey. Its times are shown as the server sends them. */
 export function PasskeyCell({ passkey, onEdit, onDelete }: Props) {
   const { t } = useTranslation()
   const { name, createTime = '--', lastTime = '--' } = passkey

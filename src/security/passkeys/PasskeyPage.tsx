@@ -8,8 +8,8 @@ import { ListSkeleton } from '@/components/lists/ListSkeleton'
 import { LoadFailed } from '@/components/lists/LoadFailed'
 import { EmptyBox } from '@/components/pictures/EmptyBox'
 import { FlatButton } from '@/components/press/FlatButton'
+import { useOfflineNotice } from '@/components/useOfflineNotice'
 import { appTheme } from '@/core/theme/appTheme'
-import { useOfflineNotice } from '../shared/useOfflineNotice'
 import { PasskeyCell } from './PasskeyCell'
 import { usePasskeyPage } from './usePasskeyPage'
 
@@ -19,7 +19,7 @@ export const PasskeyPage = observer(() => {
   const page = usePasskeyPage()
   const keyboardSpace = useKeyboardSpace()
   useOfflineNotice()
-  const faces = {
+  const placeholders = {
     loading: <ListSkeleton />,
     failed: <LoadFailed onRetry={page.handleRetry} />,
     loaded: <EmptyBox customText={t('security.passkey.noData')} />,
@@ -33,7 +33,7 @@ export const PasskeyPage = observer(() => {
         initialNumToRender={6}
         maxToRenderPerBatch={8}
         contentContainerStyle={styles.list}
-        ListEmptyComponent={faces[page.listState]}
+        ListEmptyComponent={placeholders[page.listState]}
         renderItem={({ item }) => (
           <PasskeyCell passkey={item} onEdit={page.handleEdit} onDelete={page.handleAskToDelete} />
         )}

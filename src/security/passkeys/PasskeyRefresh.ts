@@ -4,7 +4,10 @@ import { background } from '@/core/timing/background'
 const listDelay = 1600
 const lockTime = 2000
 
-/** Reads the passkeys again a moment after each change. It is the app's: its timers go on when the page closes. */
+/**
+ * Reloads the passkeys shortly after each change. It is app-wide: its timers keep running when the page
+ * closes.
+ */
 class Refresh {
   /** No further passkey is made until the list has had time to show the last one. */
   isCreateLocked = false

@@ -24,7 +24,7 @@ function openSupport() {
   PasskeyRefresh.unLockCreateButton()
 }
 
-/** Answers the stores' flags for as long as the page is open. */
+/** Reacts to the stores' flags while the page is open. */
 function followStores() {
   Biometrics.setIsForgotFundPw(true)
   PasskeyRefresh.passkeyListUpdate()
@@ -47,7 +47,7 @@ function followStores() {
   }
 }
 
-/** For an observer. */
+/** Call it from an observer. */
 export function usePasskeyPage() {
   const { t } = useTranslation()
   const [isAskingToDelete, setIsAskingToDelete] = useState(false)
@@ -67,7 +67,7 @@ export function usePasskeyPage() {
 
   return {
     passkeys: Biometrics.passkeyList,
-    // A link opens this page for a stranger too, whose list nobody reads.
+    // A link can open this page for a guest, whose list is never loaded.
     listState: Store.login ? Biometrics.listState : 'loaded',
     isAskingToDelete,
     handleCreate,

@@ -4,7 +4,10 @@ import { isUserRegisterPassword } from '@/core/texts/isUserRegisterPassword'
 
 const longest = 16
 
-/** A new password, typed twice and checked with every key. `texts` is where its messages stand in the dictionary. */
+/**
+ * A new password, typed twice and checked on every keystroke. `texts` is the dictionary prefix of its
+ * messages.
+ */
 export function useNewPassword(texts: 'security.password' | 'security.fund') {
   const { t } = useTranslation()
   const [first, setFirst] = useState({ value: '', errorMessage: '' })

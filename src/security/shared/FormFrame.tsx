@@ -4,14 +4,14 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { useKeyboardSpace } from '@/auth/useKeyboardSpace'
 import { MyTitleBar } from '@/components/bars/MyTitleBar'
 import { FlatButton } from '@/components/press/FlatButton'
+import { useOfflineNotice } from '@/components/useOfflineNotice'
 import { appTheme } from '@/core/theme/appTheme'
-import { useOfflineNotice } from './useOfflineNotice'
 
 type Props = {
   /** Without one there is no title bar and no arrow back. */
   title?: string
   children: ReactNode
-  /** Stands above the button. */
+  /** Shown above the button. */
   footer?: ReactNode
   isDisabled?: boolean
   isSending: boolean

@@ -1,6 +1,6 @@
 import { usePagedList } from '@/components/lists/usePagedList'
 
-/** A list that is read once, whole, and whose rows have nothing but their place to tell them apart. */
+/** A list that is loaded once, in full, and whose rows are keyed by index. */
 export const useOnePage = <Row extends object>(
   load: () => Promise<Row[]>,
   onFailure?: (failure: unknown) => void,

@@ -4,7 +4,7 @@ import { FlatButton } from '@/components/uiKit'
 import { SelectChainDropdown } from '../chains/SelectChainDropdown'
 import { AddressField } from '../form/AddressField'
 import { FormPage } from '../form/FormPage'
-import { SelectCoinDropdown } from '../form/SelectCoinDropdown'
+import { SelectWithdrawCoinDropdown } from '../form/SelectWithdrawCoinDropdown'
 import { TextField } from '../form/TextField'
 import { useAddAddress } from './useAddAddress'
 
@@ -26,7 +26,7 @@ export const AddAddress = observer(() => {
         />
       }
     >
-      <SelectCoinDropdown
+      <SelectWithdrawCoinDropdown
         label={t('address.8')}
         coin={form.coin}
         filter="withdrawAble"

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import type { Address } from '@/account/user/answers'
 import { useSending } from '@/components/useSending'
+import { useWhileShown } from '@/components/useWhileShown'
 import { Core } from '@/core/Core'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 
@@ -9,10 +10,11 @@ export function useAddressBook() {
   const { t } = useTranslation()
   const [idToDelete, setIdToDelete] = useState<Address['id']>()
   const { user } = Core.Launcher.user
+  useWhileShown(() => void user?.updateAddressList(), { restartOn: user })
 
   const { isSending, handlePress } = useSending(async () => {
     if (idToDelete === undefined) return
-    // An entry that could not be deleted stays in the list, which says enough.
+    // No message is needed: an entry that could not be deleted stays in the list.
     await user?.deleteAddress(idToDelete).then(
       () => toastMsgShow(t('common.1')),
       () => {},

@@ -15,7 +15,7 @@ type Props = {
   onChangeText: (text: string) => void
   /** Only a fiat currency can be changed. */
   onUnitPress?: () => void
-  /** A sheet lies over the field, which must not take the keyboard then. */
+  /** A sheet covers the field, which must not take the focus then. */
   isCovered: boolean
 }
 

@@ -12,7 +12,7 @@ type Props = ComponentProps<typeof PressableOpacity> & {
   coin: string
   fiat: string
   isBest?: boolean
-  /** Stands at the right end. */
+  /** Shown at the right end. */
   mark: ReactNode
 }
 

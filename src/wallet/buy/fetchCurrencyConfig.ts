@@ -3,7 +3,10 @@ import type { Payment, PaymentMethod } from '@/account/Payment'
 /** ChipPay sells USDT for yuan; Banxa sells everything else. */
 export const isChippayPair = (coin: string, fiat: string) => coin === 'USDT' && fiat === 'CNY'
 
-/** Who sells a coin for a fiat currency, the cheapest first. ChipPay's own price goes to all its offers or to its first. */
+/**
+ * The providers that sell a coin for a fiat currency, cheapest first. ChipPay's own price applies to all its
+ * offers or only to the first.
+ */
 export async function fetchCurrencyConfig(
   payment: Payment,
   coin: string,

@@ -1,5 +1,5 @@
 import type { PaymentMethod } from '@/account/Payment'
-import { numRoundToStr } from '@/core/numbers/format'
+import { cutPadded } from '@/core/numbers/cut'
 import { decimalOf, type Figure } from '@/core/numbers/math'
 
 /** Whether the user enters the fiat amount or the coin quantity. The number ends the key of the mode's name. */
@@ -15,12 +15,12 @@ export const otherMode = (mode: EntryMode) => (mode === AMOUNT ? QUANTITY : AMOU
 /** Decimals and limits of one mode. */
 function scaleOf(mode: EntryMode, coin: string, { price, quotaMin, quotaMax }: Terms) {
   const digits = mode === AMOUNT || coin === 'USDT' ? 2 : 4
-  const write = (value: Figure) => numRoundToStr(value, '0', digits)
+  const write = (value: Figure) => cutPadded(value, digits)
   const limit = (quota: Figure) => write(decimalOf(quota).div((mode === QUANTITY && price) || 1))
   return { digits, write, min: limit(quotaMin), max: limit(quotaMax) }
 }
 
-/** What an entry comes to under a provider's terms. */
+/** The figures for an entry under a provider's terms. */
 export function purchaseFigures(entry: string, mode: EntryMode, coin: string, terms: Terms = {}) {
   const own = scaleOf(mode, coin, terms)
   const other = scaleOf(otherMode(mode), coin, terms)
@@ -28,7 +28,7 @@ export function purchaseFigures(entry: string, mode: EntryMode, coin: string, te
   const value = decimalOf(entry)
   const converted = other.write(price && (mode === AMOUNT ? value.div(price) : value.times(price)))
 
-  // Cutting both sides leaves a limit a little short of the other side's limit.
+  // Both sides are cut, so a converted limit would fall just short of the other side's limit.
   const counterpart = () => {
     if (decimalOf(converted).lt(other.min)) return other.min
     if (decimalOf(converted).gt(other.max)) return other.max

@@ -1,15 +1,13 @@
-import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Keyboard } from 'react-native'
 import { useModalHandler } from '@/components/useModalHandler'
+import { useOfflineNotice } from '@/components/useOfflineNotice'
 import { useSending } from '@/components/useSending'
 import { Core } from '@/core/Core'
 import { logEvent } from '@/core/device/logEvent'
 import { failureMessage } from '@/core/net/failureMessage'
-import { networkStatus } from '@/core/net/networkStatus'
 import { figure } from '@/core/numbers/figure'
 import { decimalOf } from '@/core/numbers/math'
-import { networkDisconnectAlert } from '@/core/toasts/networkDisconnectAlert'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { useOpenLink } from '@/home/useOpenLink'
 import { navigator } from '@/navigation/route/navigator'
@@ -37,9 +35,7 @@ export function useBuy({ coin, configName, fait, method }: BuyParams) {
   const isChippay = isChippayPair(coin, fiat)
   const [unit, otherUnit] = isByAmount ? [fiat, coin] : [coin, fiat]
 
-  useEffect(() => {
-    if (!networkStatus.isConnect) networkDisconnectAlert()
-  }, [])
+  useOfflineNotice()
 
   const { isSending, handlePress: purchase } = useSending(async (realname?: string) => {
     const { payment } = Core.Launcher.user

@@ -38,7 +38,7 @@ export function useOffer(coin: string, fait = '', method?: string) {
     isBest: !!offer?.isBest,
     onChangeFiat(fiat: string, isFirstReport: boolean) {
       if (isFirstReport && fiat === fait) return
-      // One currency's price and limits must never stand under another's name.
+      // One currency's price and limits must never show under another's name.
       if (fiat !== choice.fiat) setOffer(undefined)
       setChoice({ fiat, provider: undefined })
     },

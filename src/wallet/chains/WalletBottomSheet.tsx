@@ -7,7 +7,7 @@ import { ModalWindow } from '@/components/dialogs/ModalWindow'
 
 type Props = {
   show: boolean
-  /** The sheet has slid out; its owner hides it now. */
+  /** Called when the sheet has slid out; the parent then hides it. */
   close: () => void
   /** How far the content slides. */
   height: number

@@ -4,7 +4,10 @@ import { coinOf } from '../coinOf'
 
 type Loaded = { coin: string; chains: Chain[]; chain?: Chain }
 
-/** A coin's chains and the one chosen, at first the first. It never gives another coin's. For an observer view. */
+/**
+ * A coin's chains and the selected one, initially the first. It never returns another coin's. Call it from an
+ * observer.
+ */
 export function useChains(coin: string) {
   const [loaded, setLoaded] = useState<Loaded>()
   const [attempt, retry] = useReducer((count: number) => count + 1, 0)
@@ -14,7 +17,7 @@ export function useChains(coin: string) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: `attempt` is there to run the effect again.
   useEffect(() => {
-    // A wallet that is made anew must not move the user back to the first chain.
+    // A rebuilt wallet must not move the user back to the first chain.
     if (isLoaded) return
     let isWanted = true
     record?.updateChains().then(
@@ -30,7 +33,7 @@ export function useChains(coin: string) {
     chains: own?.chains ?? [],
     chain: own?.chain,
     onChangeNetwork: (chain: Chain) => own && setLoaded({ ...own, chain }),
-    /** Asks again for chains that have not come. */
+    /** Retries loading the chains. */
     retry,
   }
 }

@@ -38,7 +38,7 @@ export const RecordRow = observer(({ record, coin }: { record: Movement; coin: s
   const fiat = Core.Launcher.user.wallet?.fiat ?? ''
   const amount = decimalOf(srcMoney).abs()
   // A coin's own record holds no fiat price; the fiat's record does.
-  const worth = amount.times(decimalOf(getWalletFiatRateWithChippay(fiat, coin)))
+  const fiatValue = amount.times(decimalOf(getWalletFiatRateWithChippay(fiat, coin)))
   const time = (pattern: string) => (createTime ? TimeZone.formatTime(createTime, pattern) : '--')
   return (
     <View testID="coin-record" style={styles.row}>
@@ -68,7 +68,7 @@ export const RecordRow = observer(({ record, coin }: { record: Movement; coin: s
         <Text style={walletStyles.caption}>
           {state === 'pending'
             ? t('assets.currency.pending')
-            : `${figure(worth, { digits: coinDigits(fiat) })} ${fiat}`}
+            : `${figure(fiatValue, { digits: coinDigits(fiat) })} ${fiat}`}
         </Text>
       </View>
     </View>
@@ -78,7 +78,7 @@ export const RecordRow = observer(({ record, coin }: { record: Movement; coin: s
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', paddingVertical: 11, paddingHorizontal: 20 },
   time: { width: '25%', gap: 2 },
-  // Gives way to a long amount, which must not break.
+  // Shrinks for a long amount, which must not wrap.
   action: { flex: 1, gap: 2 },
   kind: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   amount: { minWidth: '35%', alignItems: 'flex-end', gap: 2 },

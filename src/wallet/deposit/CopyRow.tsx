@@ -22,5 +22,6 @@ export function CopyRow({ label, text, onCopy }: Props) {
 
 const styles = StyleSheet.create({
   row: { height: 'auto', minHeight: 60, gap: 16, paddingVertical: 10 },
-  text: { lineHeight: 20 },
+  // Without `minWidth` a browser doesn't wrap a text that has no spaces.
+  text: { minWidth: 0, lineHeight: 20 },
 })

@@ -70,7 +70,7 @@ export const Deposit = observer(({ route }: ScreenProps<'depositPage'>) => {
 
 const { colors } = appTheme
 const styles = StyleSheet.create({
-  // The saved picture shows only the card, so the card brings its own ground and margins.
+  // The saved picture shows only the card, so the card has its own background and margins.
   card: {
     gap: 20,
     marginTop: -8,

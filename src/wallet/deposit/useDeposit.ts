@@ -17,7 +17,10 @@ const noAddress = ' '
 
 type Answer = { record: Currency; chain: Chain; address: string }
 
-/** Coins sent to the address of another chain, coin or user are lost, so an answer is kept with its question. */
+/**
+ * Coins sent to the address of another chain, coin or user are lost, so each address is stored with what it
+ * was requested for.
+ */
 function useAddress(record?: Currency, chain?: Chain) {
   const [answer, setAnswer] = useState<Answer>()
   const [attempt, askAgain] = useReducer((count: number) => count + 1, 0)

@@ -8,7 +8,7 @@ import { Field } from './Field'
 export type TextFieldProps = ComponentProps<typeof TextInput> & {
   label: string
   aside?: string
-  /** Stands in the box, behind the text. */
+  /** Shown inside the box, after the text. */
   control?: ReactNode
   note?: string
 }

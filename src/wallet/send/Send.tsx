@@ -5,7 +5,7 @@ import type { ScreenProps } from '@/navigation/route/routeNames'
 import { FigureRow } from '../form/FigureRow'
 import { FormPage } from '../form/FormPage'
 import { Notes } from '../form/Notes'
-import { SelectCoinDropdown } from '../form/SelectCoinDropdown'
+import { SelectWithdrawCoinDropdown } from '../form/SelectWithdrawCoinDropdown'
 import { TextField } from '../form/TextField'
 import { AmountField } from '../outgoing/AmountField'
 import { CoinHeader } from '../outgoing/CoinHeader'
@@ -34,7 +34,7 @@ const SendForm = observer(({ firstCoin }: { firstCoin: string }) => {
       }
     >
       <CoinHeader coin={form.currency} fullName={form.fullName} />
-      <SelectCoinDropdown
+      <SelectWithdrawCoinDropdown
         label={t('assets.deposit.crypto')}
         coin={form.currency}
         filter="transferAble"

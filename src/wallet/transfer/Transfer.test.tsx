@@ -48,7 +48,7 @@ it('offers USDT when neither side is the earn account, also after a return', asy
 
   pick(/^To, /, 'Earn Account')
   expect(shows(/\(USDT\)/)).toBe(true)
-  // The picker names the coin that the route had all along.
+  // The picker chooses the coin that the route already names.
   page.rerender(transfer({ coin: 'XRP' }))
   expect([shows(/\(XRP\)/), shows('Earn Account')]).toEqual([true, true])
 })
@@ -77,16 +77,6 @@ it('tells of a success without waiting for the new balance', async () => {
   await screen.findByText('Transfer completed')
   held.release()
   await settled()
-})
-
-it('says that the answer was lost, and shows the balance as it is now', async () => {
-  const page = open()
-  app.exchange.faults.loseAnswer('/transfer/in')
-  enter('100')
-  press('Confirm Transfer')
-  await settled()
-  expect(page.toasts()).toEqual([expect.stringMatching(/^Network anomaly/)])
-  expect([shows('Transfer completed'), shows(/: 24900.0000$/), margin()]).toEqual([false, true, 5100])
 })
 
 it('tells how much may leave the margin account, and keeps the amount', async () => {

@@ -24,7 +24,7 @@ const stores = () => Core.Launcher.user
 const transferTab = 4
 const openSpotHistory = () => navigator.navigate('spotHistoryNew', { type: transferTab })
 
-/** What each account can give and how money gets in and out. Margin and perpetual move USDT, whatever the coin. */
+/** Each account's available balance and its transfers in and out. Margin and perpetual always move USDT. */
 export const accounts: Record<typeof SPOT, Account> & Record<OtherKind, OtherAccount> = {
   [SPOT]: { available: (coin) => coinOf(coin)?.money, openHistory: openSpotHistory },
   [MARGIN]: {

@@ -34,14 +34,15 @@ export async function sendTransfer({ other, isToSpot, coin, amount }: Transfer) 
   const request = Store.login && (isToSpot ? account.toSpot : account.fromSpot)?.(coin, amount)
   if (!request) return false
   const reload = () => {
-    // Brings the margin balance and the spot wallet, and starts the wallet's own refresh again.
+    // Reloads the margin balance and the spot wallet, and restarts the wallet's own refresh.
     Core.Launcher.user.user?.keepUpdate()
     return account.reload?.()
   }
   const { status } = await sendMoney(() => request, { reload, onRefused })
   if (status !== 'done') return false
   const reloading = reload()
-  // The earn store's failure is told before the success. Other balances follow by themselves.
+  // Wait for earn, so that its reload error shows before the success. Other balances reload in the
+  // background.
   if (other === TRANSFER_ACCOUNT_TYPE.FUNDING) await reloading
   return true
 }

@@ -6,7 +6,7 @@ import { useModalHandler } from '@/components/useModalHandler'
 import { useSending } from '@/components/useSending'
 import { useWhileShown } from '@/components/useWhileShown'
 import { Core } from '@/core/Core'
-import { numRoundToStr } from '@/core/numbers/format'
+import { cutPadded } from '@/core/numbers/cut'
 import { TRANSFER_ACCOUNT_TYPE } from '@/core/trading/TRANSFER_ACCOUNT_TYPE'
 import { navigator } from '@/navigation/route/navigator'
 import type { ParamsOf } from '@/navigation/route/routeNames'
@@ -40,10 +40,11 @@ export function useTransfer(params?: ParamsOf<'transferPage'>) {
   const canChangeCurrency = other === FUNDING
   const coin = canChangeCurrency ? earnCoin : 'USDT'
   const digit = Core.Launcher.app.currency.obj[coin]?.scale ?? 2
-  const available = numRoundToStr(accounts[from].available(coin), '0', digit)
+  const available = cutPadded(accounts[from].available(coin), digit)
   const { resetAmount, ...entry } = useTransferAmount(available, digit)
 
-  // All parameters, not their coin: the picker may choose the coin that the route already names.
+  // Depends on the whole params object, not just the coin: the picker may choose the coin that the route
+  // already names.
   useFocusEffect(
     useCallback(() => {
       resetAmount()

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useState } from 'react'
-import { numRoundToStr } from '@/core/numbers/format'
+import { cutPadded } from '@/core/numbers/cut'
 import { decimalOf, type Figure } from '@/core/numbers/math'
 import { typedDecimal } from '@/core/numbers/typedDecimal'
 
@@ -34,6 +34,6 @@ export function useTransferAmount(available: string, digit: number) {
       setForceStep(false)
       setAmount(typedDecimal(text, digit) ?? amount)
     },
-    handleSliderChange: (value: Figure) => setAmount(numRoundToStr(value, '0', digit)),
+    handleSliderChange: (value: Figure) => setAmount(cutPadded(value, digit)),
   }
 }

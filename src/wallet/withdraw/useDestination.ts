@@ -4,22 +4,22 @@ import type { Chain } from '@/account/wallet/answers'
 
 /** Where a withdrawal goes. The receiving exchange credits by tag, so a saved tag never outlives its address. */
 export function useDestination(chain?: Chain) {
-  const [held, setHeld] = useState({ chain: chain?.chain, address: '', tag: '', isSavedTag: false })
+  const [entry, setEntry] = useState({ chain: chain?.chain, address: '', tag: '', isSavedTag: false })
   const withAddress = (address: string) => ({
     chain: chain?.chain,
     address,
-    tag: held.isSavedTag ? '' : held.tag,
+    tag: entry.isSavedTag ? '' : entry.tag,
     isSavedTag: false,
   })
-  // An address is good for one chain only.
-  if (held.chain !== chain?.chain) setHeld(withAddress(''))
+  // An address is valid for one chain only.
+  if (entry.chain !== chain?.chain) setEntry(withAddress(''))
 
   return {
-    address: held.address,
-    tag: held.tag,
-    setAddress: (address: string) => setHeld(withAddress(address)),
-    setTag: (tag: string) => setHeld({ ...held, tag, isSavedTag: false }),
+    address: entry.address,
+    tag: entry.tag,
+    setAddress: (address: string) => setEntry(withAddress(address)),
+    setTag: (tag: string) => setEntry({ ...entry, tag, isSavedTag: false }),
     onChangeAddressBook: ({ address, withdrawTag = '' }: Address) =>
-      setHeld({ ...held, address, tag: withdrawTag, isSavedTag: true }),
+      setEntry({ ...entry, address, tag: withdrawTag, isSavedTag: true }),
   }
 }

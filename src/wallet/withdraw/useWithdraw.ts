@@ -2,22 +2,16 @@ import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import type { Withdrawal } from '@/account/wallet/outgoingCoins'
 import { Biometrics } from '@/auth/Biometrics'
-import { useSupportHandOff } from '@/auth/verification/useSupportHandOff'
-import { _INPUT } from '@/auth/verification/VerificationCall'
-import { VerificationStore } from '@/auth/verification/VerificationStore'
-import { useSending } from '@/components/useSending'
 import { Core } from '@/core/Core'
 import { useChains } from '../chains/useChains'
 import { coinOf } from '../coinOf'
-import { sheetReport } from '../outgoing/sheetReport'
 import { useOutgoingAmount } from '../outgoing/useOutgoingAmount'
-import { useLeave } from '../useLeave'
+import { useOutgoingRequest } from '../outgoing/useOutgoingRequest'
 import { useDestination } from './useDestination'
 
-/** The withdrawal form. Whether address, tag and amount will do is for the server to say. */
+/** The withdrawal form. The server validates address, tag and amount. */
 export function useWithdraw(coin: string) {
   const { t } = useTranslation()
-  const leave = useLeave()
   const { wallet, user } = Core.Launcher.user
   const record = coinOf(coin)
   const network = useChains(coin)
@@ -25,7 +19,6 @@ export function useWithdraw(coin: string) {
   const destination = useDestination(chain)
   const { write, ...amount } = useOutgoingAmount(record, chain?.withdrawMax)
   const [note, setNote] = useState('')
-  useSupportHandOff()
 
   const withdrawal = {
     currency: coin,
@@ -36,9 +29,12 @@ export function useWithdraw(coin: string) {
     remark: note,
   } satisfies Withdrawal
 
-  const { isSending, handlePress } = useSending(async () => {
-    if (!wallet) return
-    if (Biometrics.canSign('errorCount_withdraw')) {
+  const request = useOutgoingRequest({
+    title: `${t('assets.withdraw.1')} ${coin}`,
+    reqObj: wallet?.withdrawCoin,
+    reqParams: { apiType: 'CREATE_WITHDRAW', ...withdrawal },
+    counter: 'errorCount_withdraw',
+    sendWithPasskey(onSuccess) {
       const { money, currency, chain, address, addressTag, remark } = withdrawal
       return Biometrics.signDataWithPrivateKey_withdrawCoin(
         money,
@@ -47,16 +43,9 @@ export function useWithdraw(coin: string) {
         address,
         addressTag,
         remark,
-        leave,
+        onSuccess,
       )
-    }
-    VerificationStore.initialAndShow({
-      title: `${t('assets.withdraw.1')} ${coin}`,
-      reqObj: wallet.withdrawCoin,
-      reqParams: { apiType: 'CREATE_WITHDRAW', ...withdrawal },
-      inputArray: [_INPUT.VERIFY_CODE, _INPUT.FUND_PASSWORD],
-      cb: sheetReport(leave),
-    })
+    },
   })
 
   return {
@@ -73,7 +62,6 @@ export function useWithdraw(coin: string) {
       (entry) => entry.currency === coin && entry.chain === chain?.chain,
     ),
     canSubmit: !!record && !!withdrawal.address && !!withdrawal.money,
-    isSending,
-    submit: handlePress,
+    ...request,
   }
 }

@@ -5,7 +5,7 @@ import { DEFAULT_FORMAT_TEXT, getTodayEndDate } from '@/core/time/dateHelpers'
 
 const monthOf = (date: string) => date.slice(0, 7)
 
-/** The month on show and the day whose figures are open. Another period starts again on its last month. */
+/** The visible month and the day whose tooltip is open. A new period starts at its last month. */
 export function useCalendar({ startDate, endDate }: DailyProfit) {
   const period = `${startDate} ${endDate}`
   const start = { period, month: monthOf(endDate ?? getTodayEndDate()) }

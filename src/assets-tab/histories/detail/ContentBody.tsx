@@ -10,7 +10,7 @@ type Props<Row> = {
   onRowPress?: (row: Row) => void
 }
 
-/** The rows of a history. With every page the list is built anew, and shows from its first row. */
+/** The rows of a history. Each new page remounts the list, which then starts at its first row. */
 export const ContentBody = observer(<Row,>({ list, lineOf, onRowPress }: Props<Row>) => (
   <PagedListView
     key={list.rows.length}

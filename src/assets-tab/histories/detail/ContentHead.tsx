@@ -9,7 +9,7 @@ import { historyStyles } from '../historyStyles'
 type Props = {
   /** The caption of the middle column. */
   typeTitle: string
-  /** Stands above the captions. */
+  /** Shown above the captions. */
   children?: ReactNode
 }
 

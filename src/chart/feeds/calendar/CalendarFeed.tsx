@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { StyleSheet, View } from 'react-native'
 import { DropButton } from '../../DropButton'
 import { barCorner } from '../barCorner'
-import { FeedFace } from '../FeedFace'
+import { FeedPlaceholder } from '../FeedPlaceholder'
 import { CalendarRow } from './CalendarRow'
 import { DayPicker } from './DayPicker'
 import { useCalendar } from './useCalendar'
@@ -22,7 +22,7 @@ export const CalendarFeed = observer(() => {
           ))}
         </View>
       ) : (
-        <FeedFace state={calendar.state} onRetry={calendar.handleRetry} />
+        <FeedPlaceholder state={calendar.state} onRetry={calendar.handleRetry} />
       )}
       {calendar.open && (
         <DayPicker

@@ -27,7 +27,7 @@ export function useCalendar() {
     title: dayjs(date).format('MM-DD (dd)'),
     earliest: today.subtract(daysBack, 'day').format(dayText),
     latest: today.format(dayText),
-    // The store keeps the last day that came, which need not be the chosen one.
+    // The store holds the last day that loaded, which may not be the selected one.
     events: app.calendar.date === day ? app.calenderList : [],
     open,
     handleDateOpen: () => setOpen(true),

@@ -7,10 +7,10 @@ import { articleDocument } from './articleDocument'
 
 const spareHeight = Platform.OS === 'ios' ? 100 : 0
 
-/** An article's text, as high as its page says, so that the screen scrolls as one. */
+/** An article's text, sized to its content so that the screen scrolls as one. */
 export function ArticleBody({ article: { title, content } }: { article: Article }) {
   const html = useMemo(() => articleDocument(content), [content])
-  // A web view without any height isn't laid out, and could never tell its own.
+  // A web view with zero height isn't laid out, and could never report its content height.
   const [height, setHeight] = useState(1)
   return (
     <View style={{ height: height + spareHeight }}>

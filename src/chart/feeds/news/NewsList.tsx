@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite'
 import { FeedEnd } from '../FeedEnd'
-import { FeedFace } from '../FeedFace'
+import { FeedPlaceholder } from '../FeedPlaceholder'
 import { NewsRow } from './NewsRow'
 import { useNews } from './useNews'
 
 export const NewsList = observer(() => {
   const news = useNews()
-  if (!news.rows.length) return <FeedFace state={news.state} onRetry={news.handleRetry} />
+  if (!news.rows.length) return <FeedPlaceholder state={news.state} onRetry={news.handleRetry} />
   return (
     <>
       {news.rows.map((row) => (

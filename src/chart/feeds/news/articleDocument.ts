@@ -11,7 +11,7 @@ body { display: flow-root; margin: 0; padding: 0; font: 14px/20px IBMPlexSans, s
 p { margin: 0; padding: 0; font-size: 14px; line-height: 20px; }
 img { width: 100%; object-fit: contain; }`
 
-// Pictures grow as they load, so the height is told again whenever it changes.
+// Pictures grow as they load, so the height is reported whenever it changes.
 const script = `
 const report = () => {
   const height = String(document.body.scrollHeight)

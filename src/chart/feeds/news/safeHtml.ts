@@ -4,8 +4,8 @@ const textTags = new Set(
 )
 const plainAttributes = new Set(['alt', 'align', 'color', 'colspan', 'rowspan', 'height', 'width', 'style'])
 
-/** What stands in these is not for the reader. */
-const unread =
+/** The content of these tags is never shown. */
+const hiddenTags =
   /<!--[\s\S]*?(?:-->|$)|<(script|style|head|iframe|object|svg|template)\b[\s\S]*?(?:<\/\1\s*>|$)/gi
 const tagOrBracket = /<(\/?)([a-z][a-z\d:-]*)(?=[\s/>])((?:"[^"]*"|'[^']*'|[^'"<>])*)>|</gi
 const attribute = /([^\s"'=/]+)\s*=\s*(?:"([^"]*)"|'([^']*)'|(\S+))/g
@@ -22,10 +22,10 @@ function safeAttributes(tag: string, attributes: string) {
     .join('')
 }
 
-/** An article's markup without anything that runs or leads away. Every tag is written anew, from a list of known ones. */
+/** An article's markup without scripts or links. Every tag is rebuilt from an allowlist. */
 export const safeHtml = (html: string) =>
   html
-    .replace(unread, '')
+    .replace(hiddenTags, '')
     .replace(tagOrBracket, (_, slash: string, name: string | undefined, attributes: string) => {
       if (!name) return '&lt;'
       const tag = name.toLowerCase()

@@ -10,7 +10,7 @@ import { popUpPlace } from './popUpPlace'
 type Props = {
   visible: boolean
   title: string
-  /** Where the button stands. */
+  /** The button's position. */
   style?: ViewStyle
   /** The ticked values, in the order in which they were ticked. */
   value: string[]

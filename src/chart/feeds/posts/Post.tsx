@@ -23,7 +23,7 @@ function Avatar({ uri }: { uri: string }) {
   )
 }
 
-/** Takes no room until its size is known, nor once it has failed. */
+/** Takes no space until its size is known, or if it fails to load. */
 function Picture({ uri }: { uri: string }) {
   const [aspectRatio, setAspectRatio] = useState(0)
   useEffect(() => {

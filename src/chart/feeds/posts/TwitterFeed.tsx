@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
 import { barCorner } from '../barCorner'
 import { FeedEnd } from '../FeedEnd'
-import { FeedFace } from '../FeedFace'
+import { FeedPlaceholder } from '../FeedPlaceholder'
 import { PickerModal } from './PickerModal'
 import { TweetRow } from './TweetRow'
 import { useTwitter } from './useTwitter'
@@ -26,7 +26,7 @@ export const TwitterFeed = observer(() => {
       {feed.tweets.map((post, index) => (
         <TweetRow key={post.id} data={post} index={index} onPress={feed.handleTwitterDetail} />
       ))}
-      {!hasPosts && <FeedFace state={feed.state} onRetry={feed.handleRetry} />}
+      {!hasPosts && <FeedPlaceholder state={feed.state} onRetry={feed.handleRetry} />}
       {hasPosts && feed.state === 'done' && <FeedEnd loadNext={feed.loadNext} />}
     </>
   )

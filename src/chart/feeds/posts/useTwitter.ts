@@ -30,8 +30,8 @@ export function useTwitter() {
   const { t } = useTranslation()
   const { app } = Core.Launcher
   const [categoryIds, setCategoryIds] = useState([Lang.language === 'zh-CN' ? 'crypto-cn' : 'crypto-en'])
-  /** The selection whose posts are asked for: ticks count once the pop-up closes. */
-  const [asked, setAsked] = useState(categoryIds)
+  /** The categories that are requested. Ticks apply only when the pop-up closes. */
+  const [appliedIds, setAppliedIds] = useState(categoryIds)
   const [modalVisible, setModalVisible] = useState(false)
   const hasLists = useRef(false)
 
@@ -39,19 +39,20 @@ export function useTwitter() {
     useCallback(async () => {
       if (!hasLists.current) await app.updateTwitterList()
       hasLists.current = true
-      await getTweets(1, asked)
-    }, [app, asked]),
+      await getTweets(1, appliedIds)
+    }, [app, appliedIds]),
   )
 
   const handleCategoryClose = () => {
     setModalVisible(false)
-    if (categoryIds.join() !== asked.join() || firstPage.state === 'failed') setAsked([...categoryIds])
+    if (categoryIds.join() !== appliedIds.join() || firstPage.state === 'failed')
+      setAppliedIds([...categoryIds])
   }
 
   return {
     ...firstPage,
     tweets: uniqueById(app.tweets),
-    loadNext: () => getTweets(app.twitterPage + 1, asked),
+    loadNext: () => getTweets(app.twitterPage + 1, appliedIds),
     handleTwitterDetail,
     categoryData: categories.map(({ value, topic, lang }) => ({
       value,

@@ -10,7 +10,7 @@ type Props = {
   visible: boolean
   onSelect: (color: string) => void
   onClosed: () => void
-  /** The palette stands just above this view, at its right edge. */
+  /** The palette opens just above this view, at its right edge. */
   pickerRef: RefObject<View | null>
 }
 

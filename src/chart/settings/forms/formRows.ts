@@ -2,7 +2,7 @@ import type { IndicatorKey, Indicators } from '../indicators'
 
 export type FieldsKey = Exclude<IndicatorKey, 'MA' | 'EMA'>
 
-/** `text` is a key under "tradingview."; `title` stands as it is. */
+/** `text` is a key under "tradingview."; `title` is shown untranslated. */
 type Row<Field> = { text?: string; title?: string; input?: Field; swatch?: Field }
 
 export const formRows: { [Key in FieldsKey]: Row<keyof Indicators[Key]>[] } = {

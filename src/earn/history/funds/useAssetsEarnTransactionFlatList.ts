@@ -16,7 +16,7 @@ async function fetchFunds(query: EarnFundQuery) {
   if (code !== 200 || !data) throw new Error('invalid fundList.')
   // A record need not have an id.
   const funds = data.map((fund, index) => ({ ...fund, key: String(fund.id ?? `item_${page}_${index}`) }))
-  // The hidden records count in the total.
+  // The server's total includes the hidden records.
   return {
     rows: funds.filter((fund) => !isFrozenEarnFund(fund)),
     isLast: !data.length || page * size >= total,

@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { DropdownSelect } from '@/components/inputs/DropdownSelect'
 import { Core } from '@/core/Core'
 
-/** No currency stands for all. */
+/** An undefined currency means all coins. */
 type Props = { currency?: string; onSelect: (currency?: string) => void }
 
 /** The choice among the wallet's coins. */

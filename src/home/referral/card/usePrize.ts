@@ -3,9 +3,11 @@ import { Core } from '@/core/Core'
 
 const usualPrize = 5000
 const period = 2000
-const mostReads = 3
+const maxReads = 3
 
-/** The prize in Flarion's pool. It comes with the banners and is not observed, so it is looked for a few times. */
+/**
+ * The prize in Flarion's pool. It loads with the banners and is not observable, so it is polled a few times.
+ */
 export function usePrize() {
   const [prize, setPrize] = useState(usualPrize)
   useEffect(() => {
@@ -14,7 +16,7 @@ export function usePrize() {
       const { data } = Core.Launcher.app.binaryPrizePoolInfo
       reads += 1
       if (data) setPrize(data.poolPrize ?? usualPrize)
-      if (data || reads === mostReads) clearInterval(timer)
+      if (data || reads === maxReads) clearInterval(timer)
     }, period)
     return () => clearInterval(timer)
   }, [])

@@ -17,7 +17,7 @@ type Choice = { page: number; listName?: ListName; presses: number }
 
 export function useDashboard() {
   const { agent } = Core.Launcher.user
-  // The presses are counted because one on the open tab loads its list anew.
+  // Presses are counted so that pressing the open tab reloads its list.
   const [{ page, listName, presses }, setChoice] = useState<Choice>({ page: 0, presses: 0 })
   const upgrade = useUpgrade()
   const list = usePagedList<ReferralRow>(
@@ -35,7 +35,7 @@ export function useDashboard() {
     if (isShownToGuest) navigator.replace('loginPage')
   }, [isShownToGuest])
 
-  // Nothing polls the figures: they are asked for again after every drawing.
+  // The figures aren't polled; they are reloaded after every render.
   useEffect(loadAccount)
 
   return {

@@ -16,7 +16,7 @@ import { type AlertCoin, alertCoins } from './alertCoins'
 
 type Props = { visible: boolean; kind: AlertKind; onPress: (coin: AlertCoin) => void; onClose: () => void }
 
-/** The full-screen choice of a product. Each opening makes the window anew, and so empties the search. */
+/** The full-screen product picker. Each opening remounts it, which clears the search. */
 export const AlertCoinPicker = (props: Props) => (
   <ModalWindow isVisible={props.visible} animationType="slide" onRequestClose={props.onClose}>
     <Picker {...props} />
@@ -59,7 +59,7 @@ const Picker = observer(({ kind, onPress, onClose }: Props) => {
             <AlertIcon coin={item.icon} />
             <Text numberOfLines={1} style={styles.name}>
               {`${item.name} `}
-              <Text style={styles.fullName}>{item.fullName}</Text>
+              {item.fullName !== item.name && <Text style={styles.fullName}>{item.fullName}</Text>}
             </Text>
           </TouchableOpacity>
         )}

@@ -9,7 +9,7 @@ import { TouchableOpacity } from '@/components/press/TouchableOpacity'
 import { BottomSheet } from '@/components/sheets/BottomSheet'
 import { Text } from '@/components/text/Text'
 import { appTheme } from '@/core/theme/appTheme'
-import { frequencyOptions, typeOptions } from './alertOptions'
+import { useFrequency, useType } from './alertOptions'
 import { CreateSheetHeader } from './CreateSheetHeader'
 import type { AlertCreation } from './useCreateAlert'
 
@@ -28,7 +28,7 @@ const ChoiceField = ({ label, text, onPress }: { label: string; text: string; on
 function CreateForm({ creation }: { creation: AlertCreation }) {
   const { t } = useTranslation()
   const { form, handleOpeningOptions } = creation
-  const [type, frequency] = [typeOptions(t), frequencyOptions(t)]
+  const [type, frequency] = [useType(), useFrequency()]
   return (
     <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
       <Text style={styles.label}>{t('alert.price')}</Text>
@@ -66,16 +66,12 @@ function CreateForm({ creation }: { creation: AlertCreation }) {
 
 /** The form of a new alert, and the two lists of choices that open over it. */
 export function CreateSheet({ creation }: { creation: AlertCreation }) {
-  const { t } = useTranslation()
+  const [type, frequency] = [useType(), useFrequency()]
   const { coin, form, optionSheet } = creation
   if (!coin) return null
   const choices = {
-    type: { ...typeOptions(t), selected: form.type, updateValue: creation.handleTypeChange },
-    frequency: {
-      ...frequencyOptions(t),
-      selected: form.frequency,
-      updateValue: creation.handleFrequencyChange,
-    },
+    type: { ...type, selected: form.type, updateValue: creation.handleTypeChange },
+    frequency: { ...frequency, selected: form.frequency, updateValue: creation.handleFrequencyChange },
   }
   return (
     <>

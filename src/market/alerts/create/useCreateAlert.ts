@@ -13,13 +13,13 @@ type OptionSheet = 'type' | 'frequency'
 const emptyForm: Form = { price: '', type: 1, frequency: 'once' }
 
 /**
- * The way to a new alert: the coin picker, then the sheet with its form. The sockets pass quotes to the alert page
+ * The flow for a new alert: the coin picker, then the form sheet. The sockets pass quotes to the alert page
  * only while the multi-page flag is on.
  */
 export function useCreateAlert() {
   const { t } = useTranslation()
   const [selectCoinVisible, setSelectCoinVisible] = useState(false)
-  /** The sheet is open while there is one. */
+  /** The sheet is open while a coin is set. */
   const [coin, setCoin] = useState<AlertCoin>()
   const [form, setForm] = useState(emptyForm)
   const [optionSheet, setOptionSheet] = useState<OptionSheet>()

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
-// As beside it: the kit's text would merge these styles with every tick.
+// Not the kit's `Text`, which would merge these styles on every tick.
 import { StyleSheet, Text } from 'react-native'
 import { ColorTheme } from '@/components/ColorTheme'
 import { appTheme } from '@/core/theme/appTheme'

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
-// The kit's text merges its styles with every drawing, and nothing in the app is drawn as often as these.
+// Not the kit's `Text`, which merges its styles on every render: these cells render more often than anything
+// else.
 import { StyleSheet, Text } from 'react-native'
 import { appTheme } from '@/core/theme/appTheme'
 import { parseFont } from '@/core/theme/parseFont'
@@ -8,7 +9,7 @@ import { fluxColor } from './fluxColor'
 
 const { colors, guide } = appTheme
 
-/** Price and traded worth. Before its first quote a product has no price, and 0 would be one. */
+/** Price and traded value. Before the first quote no price is shown, because 0 would look like a real one. */
 export const Figures = observer(({ data }: { data: PlacedRow }) => {
   const { figures } = data
   return (

@@ -17,7 +17,7 @@ const Name = ({ row }: { row: MarketRow }) => (
   </Text>
 )
 
-/** A product's name in a list, with its kind where all kinds stand together. */
+/** A product's name in a list; mixed lists also show its kind. */
 export const RowTitle = observer(({ data }: { data: PlacedRow }) => {
   const { t } = useTranslation()
   const { marginEnable, binaryEnable, perpetualEnable } = RemoteConfig

@@ -18,7 +18,7 @@ export const GroupTabs = observer(({ list, onScoll }: Props) => {
   if (!groups || !RemoteConfig.marginEnable || list.isOffering) return null
   return (
     <Tab
-      // Each tab has its own groups, and its own place among them.
+      // Each tab has its own groups and its own selected group.
       key={list.page.tabindex}
       value={list.page[groups.index]}
       onChange={list.changeGroup}
@@ -26,6 +26,7 @@ export const GroupTabs = observer(({ list, onScoll }: Props) => {
       outerStyle={{ paddingTop: 8 }}
       gap={4}
       edgeSpace={20}
+      edgeAdaptive={false}
       shadowColor={colors.background}
       activeType="BG"
       activeBg={colors.grey3}

@@ -4,14 +4,17 @@ import { useTranslation } from 'react-i18next'
 import { Tab } from '@/components/sheetKit'
 import { RemoteConfig } from '@/core/config/RemoteConfig'
 import { appTheme } from '@/core/theme/appTheme'
+import { Screen } from '@/core/theme/Screen'
 import { TAB_INDEX } from '@/market/TAB_INDEX'
 import { useRemoteSwitches } from './useRemoteSwitches'
 
 const { colors, guide } = appTheme
 const { FAVORITE, MARGIN, BINARY, SPOT, PERPETUAL } = TAB_INDEX
+/** On a narrow phone the last tab would hardly be seen. */
+const gap = Screen.screenWidth < 375 ? 12 : 18
 
 /** The dictionary's name of each tab. */
-export type TabTexts = Record<(typeof TAB_INDEX)[keyof typeof TAB_INDEX], string>
+type TabTexts = Record<(typeof TAB_INDEX)[keyof typeof TAB_INDEX], string>
 type Props = Pick<ComponentProps<typeof Tab>, 'onScoll'> & {
   value: number
   texts: TabTexts
@@ -35,8 +38,9 @@ export const KindTabs = observer(({ value, texts, onChange, onScoll }: Props) =>
       value={tabs.indexOf(value as typeof SPOT)}
       onChange={(place) => onChange(tabs[place]!)}
       onScoll={onScoll}
-      gap={18}
+      gap={gap}
       edgeSpace={20}
+      edgeAdaptive={false}
       shadowColor={colors.background}
       activeColor={colors.black}
       textStyle={{ fontSize: guide.fontSize.L }}

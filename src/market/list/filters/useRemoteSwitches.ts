@@ -3,7 +3,7 @@ import { useEffect } from 'react'
 import { useLatest } from '@/components/useLatest'
 import { RemoteConfig } from '@/core/config/RemoteConfig'
 
-/** Tells a tab bar, at first and when the remote switches arrive, whether there are margin products. */
+/** Reports whether margin products are enabled: on mount, and again when the remote switches arrive. */
 export function useRemoteSwitches(onKnown: (isMarginOn: boolean) => void) {
   const handler = useLatest(onKnown)
   useEffect(

@@ -6,8 +6,8 @@ import { rowHeight } from '../rowHeight'
 const restTime = 0.1
 
 /**
- * Which places of a list are on screen, and whether it moves. To draw the others with every tick, or figures that
- * nobody can read in motion, would cost the frames in which it does.
+ * Which row positions are on screen, and whether the list is scrolling. Updating off-screen rows, or any row
+ * during a scroll, would drop frames.
  */
 export class InView {
   private first = 0

@@ -12,9 +12,12 @@ type Options = {
   refresh: () => void
 }
 
-/** Keeps a list of products live while it is in view, and lets what it shows change without showing half a change. */
+/**
+ * Keeps a product list live while it is visible, and switches its content without showing a half-finished
+ * state.
+ */
 export class LiveView {
-  /** Not while a change is under way or the app rests. */
+  /** False during a change and while the app is in the background. */
   private isLive = true
   private isShown = false
   private isOpen = false
@@ -31,7 +34,7 @@ export class LiveView {
     const appState = AppState.addEventListener('change', (state) => this.followApp(state))
     const ends = [
       reaction(this.options.source, () => this.refreshSoon()),
-      // Products may arrive, or be switched on, after the list has opened: theirs is another engine.
+      // Products may load or be enabled after the list has opened, and need another engine.
       reaction(
         () => this.options.engines().join(),
         () => this.isLive && this.reopen(),
@@ -47,7 +50,9 @@ export class LiveView {
     }
   }
 
-  /** Changes what the list shows: the streams of the old view end, those of the new one start, its rows follow at once. */
+  /**
+   * Changes what the list shows: closes the old streams, opens the new ones, and refreshes the rows at once.
+   */
   change(apply: () => void) {
     this.pause(() => {
       this.close()
@@ -57,7 +62,7 @@ export class LiveView {
     this.options.refresh()
   }
 
-  /** Does something during which ticks don't refresh the list. */
+  /** Runs `act` while ticks don't refresh the list. */
   pause(act: () => void) {
     this.isLive = false
     try {
@@ -91,7 +96,7 @@ export class LiveView {
     this.open()
   }
 
-  /** Ticks wait for the next drawing; those in between are part of it. */
+  /** Batches all ticks until the next animation frame into one refresh. */
   private refreshSoon() {
     if (!this.isLive || this.frame !== undefined) return
     this.frame = requestAnimationFrame(() => {

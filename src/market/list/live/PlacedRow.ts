@@ -3,7 +3,7 @@ import type { MarketRow } from '@/market/rows/MarketRow'
 import type { InView } from './InView'
 import type { ShownRows } from './ShownRows'
 
-/** All that a row shows beside its figures. */
+/** Compares everything that a row shows except its figures. */
 const isSameProduct = ({ extra: a }: MarketRow, { extra: b }: MarketRow) =>
   a === b ||
   (a.chartKey === b.chartKey &&
@@ -13,13 +13,16 @@ const isSameProduct = ({ extra: a }: MarketRow, { extra: b }: MarketRow) =>
     a.name[0] === b.name[0] &&
     a.dailyQuotesData === b.dailyQuotesData)
 
-/** Volume and change move with every trade, the price text with few; they are drawn again when it changes. */
+/** Volume and change move with every trade, the price text less often. They re-render only with the price. */
 const hasSameFigures = (drawn: MarketRow, next: MarketRow) =>
   isSameProduct(drawn, next) &&
   drawn.extra.price === next.extra.price &&
   drawn.extra.isClosed === next.extra.isClosed
 
-/** The row at a place of a list, in two parts: who reads `product` isn't drawn again for a new price. */
+/**
+ * The row at one list position, as two computed values: observers of `product` don't re-render for a new
+ * price.
+ */
 export class PlacedRow {
   private turn = 0
 

@@ -1,16 +1,16 @@
 import { action, computed, makeObservable, observable, observableRef } from 'mobx'
 import type { MarketRow } from '@/market/rows/MarketRow'
 
-/** Milliseconds after which the places beyond the screen catch up. */
+/** Milliseconds between updates of off-screen rows. */
 const catchUpTime = 2000
 
 /**
- * The rows that a list shows. They are new many times a second, so a list draws places, and each place follows the
- * row that stands there.
+ * The rows that a list shows. They are replaced many times a second, so the list renders fixed positions, and
+ * each position observes the row at its index.
  */
 export class ShownRows {
   private rows: readonly MarketRow[] = []
-  /** Places beyond the screen look at their rows only when this moves. */
+  /** Off-screen positions re-read their rows only when this counter changes. */
   turn = 0
   private turnedAt = Number.NEGATIVE_INFINITY
 
@@ -37,7 +37,7 @@ export class ShownRows {
     if (performance.now() - this.turnedAt >= catchUpTime) this.catchUp()
   }
 
-  /** Lets all places follow once, also those beyond the screen, which the next scroll brings into view. */
+  /** Updates all positions once, including the off-screen ones that the next scroll will reveal. */
   catchUp() {
     this.turn += 1
     this.turnedAt = performance.now()

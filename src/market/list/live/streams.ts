@@ -7,13 +7,13 @@ export type Engine = 'cfd' | 'spot' | 'perpetual'
 
 const engineOf: Record<Kind, Engine> = {
   margin: 'cfd',
-  // A product of the game follows the margin product it is played on.
+  // A Flarion product uses the quotes of its underlying margin product.
   binary: 'cfd',
   spot: 'spot',
   perpetual: 'perpetual',
 }
 
-/** The engines that feed a group of the favourites; without favourites, the one that feeds those on offer. */
+/** The engines that feed a favourites group; without favourites, the one that feeds the suggestions. */
 export function favoriteEngines(group?: Kind | 'all'): Engine[] {
   if (!Favor.hasFavor) return ['spot']
   const kinds = group === 'all' ? Favor.tabKeys : [group]
@@ -36,7 +36,7 @@ export const openStreams = (holder: string, engines: Engine[]) => {
   for (const engine of engines) Core.Launcher[engine].startData(holder)
 }
 
-/** Lets go of all engines, whichever the list held. */
+/** Releases all engines, whichever of them the list held. */
 export const closeStreams = (holder: string) => {
   for (const engine of ['cfd', 'spot', 'perpetual'] as const) Core.Launcher[engine].endData(holder)
 }

@@ -5,7 +5,7 @@ import type { SortState } from './SortView'
 
 export type SortProps = SortState & {
   hasArrows?: boolean
-  /** A press on a title asks for the other direction, an arrow for its own. */
+  /** A press on a title reverses the direction; a press on an arrow uses that arrow's direction. */
   onChangeSort: (column: number, direction: number, isTitle: boolean) => void
 }
 

@@ -18,6 +18,6 @@ export const ColumnHeads = (sort: SortProps) => (
 
 const styles = StyleSheet.create({
   heads: { flex: 1, flexDirection: 'row', alignItems: 'center', height: 36 },
-  figures: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', gap: 6 },
+  figures: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', gap: 4 },
   change: { alignItems: 'flex-end', width: 82 },
 })

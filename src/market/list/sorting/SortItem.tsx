@@ -8,13 +8,13 @@ type Props = SortState & {
   title: string
   onSortItemPress?: (sortId: number, ascDesc: number) => void
   onSortButtonPress?: (sortId: number, direction: number) => void
-  /** Without them the title only tells what stands below. */
+  /** Without arrows the title is only a label. */
   hasArrows?: boolean
   itemStyle?: StyleProp<ViewStyle>
-  /** In place of the item's own row, and what is added to it. */
+  /** The first replaces the row's style, the second extends it. */
   innerWrapStyle?: StyleProp<ViewStyle>
   extraInnerWrapStyle?: StyleProp<ViewStyle>
-  /** In place of the title's own look, and what is added to it. */
+  /** The first replaces the title's style, the second extends it. */
   textStyle?: StyleProp<TextStyle>
   extraTextStyle?: StyleProp<TextStyle>
 }
@@ -31,7 +31,13 @@ export function SortItem({ title, onSortItemPress, onSortButtonPress, hasArrows 
         <Text style={props.textStyle ?? [styles.title, props.extraTextStyle]}>{title}</Text>
       </PressableOpacity>
       {hasArrows && (
-        <SortView sortBy={sortBy} ascDesc={ascDesc} sortId={sortId} onSortButtonPress={onSortButtonPress} />
+        <SortView
+          sortBy={sortBy}
+          ascDesc={ascDesc}
+          sortId={sortId}
+          title={title}
+          onSortButtonPress={onSortButtonPress}
+        />
       )}
     </View>
   )

@@ -13,16 +13,16 @@ export type Choice = Order & {
 
 const number = (value: MarketRow['price']) => Number(value) || 0
 
-export const worthOf = ({ price, total }: MarketRow) => number(price) * number(total)
+export const tradedValueOf = ({ price, total }: MarketRow) => number(price) * number(total)
 
-/** The change as a part of the reference price; none without one. */
+/** The change as a fraction of the reference price; zero without one. */
 function changeOf({ price, prev }: MarketRow) {
   const reference = number(prev)
   return reference ? (number(price) - reference) / reference : 0
 }
 
 const figures: Record<number, (row: MarketRow) => number> = {
-  [SORT_BY.VOLUME]: worthOf,
+  [SORT_BY.VOLUME]: tradedValueOf,
   [SORT_BY.PRICE]: ({ price }) => number(price),
   [SORT_BY.CHANGE]: changeOf,
 }
@@ -32,7 +32,10 @@ const nameOf = ({ extra }: MarketRow) => extra.name[0]
 const alphabet = new Intl.Collator()
 let places = new Map<string, number>()
 
-/** A row's place in the alphabet. Comparing names is slow, so it is done only when the list has a new one. */
+/**
+ * Each name's alphabetical rank. Comparing names is slow, so the ranks are rebuilt only when a new name
+ * appears.
+ */
 function placesIn(rows: readonly MarketRow[]) {
   if (rows.some((row) => !places.has(nameOf(row)))) {
     const names = [...new Set([...places.keys(), ...rows.map(nameOf)])].sort(alphabet.compare)
@@ -41,17 +44,17 @@ function placesIn(rows: readonly MarketRow[]) {
   return (row: MarketRow) => places.get(nameOf(row))!
 }
 
-/** The rows in the order of a column; what compares equal stays as it stood. */
+/** The rows sorted by a column. The sort is stable. */
 export function sorted(rows: readonly MarketRow[], { sortBy, ascDesc }: Order): MarketRow[] {
   const sign = ascDesc === AscDesc.ASC ? 1 : -1
   const figureOf = sortBy === SORT_BY.NAME ? placesIn(rows) : figures[sortBy]
   if (!figureOf) return [...rows]
-  // Each row is asked once, not with every comparison: this runs for hundreds of rows with every tick.
+  // Read each row's key once, not in every comparison: this runs for hundreds of rows on every tick.
   const keyed = rows.map((row) => ({ row, figure: figureOf(row) }))
   return keyed.sort((a, b) => sign * (a.figure - b.figure)).map(({ row }) => row)
 }
 
-/** What a list shows of its rows: those that are searched for, in the chosen order. */
+/** The rows that match the search, in the chosen order. */
 export function arranged(rows: readonly MarketRow[], choice: Choice): MarketRow[] {
   const { searchVal, searchesIds = true, isFavor, ...order } = choice
   const text = searchVal.toLowerCase()

@@ -31,7 +31,7 @@ export function FullNameSheet({
   )
 }
 
-/** Drawn only while the sheet shows, so the name goes with it. */
+/** Mounted only while the sheet shows, so the name is cleared when it closes. */
 function NameForm({ isSending, onConfirm }: FormProps) {
   const { t } = useTranslation()
   const [fullName, setFullName] = useState('')

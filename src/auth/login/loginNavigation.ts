@@ -1,7 +1,7 @@
 import { navigator } from '@/navigation/route/navigator'
 
-/** The way back from the sign-in page. Whoever has left meanwhile stays where they are. */
-export const wayBack = {
+/** Goes back from the sign-in page, unless the user has already left it. */
+export const loginNavigation = {
   canGoBack: () => navigator.stack()?.at(-1) === 'loginPage' && navigator.canGoBack(),
   goBack: () => navigator.goBack(),
 }

@@ -9,7 +9,7 @@ import { SelectButton } from './SelectButton'
 type Props = { label: string; coin: string; filter: CoinFilter; onChange: (coin: string) => void }
 
 /** The coin field with its picker. */
-export function SelectCoinDropdown({ label, coin, filter, onChange }: Props) {
+export function SelectWithdrawCoinDropdown({ label, coin, filter, onChange }: Props) {
   const { t } = useTranslation()
   const [isOpen, setIsOpen] = useState(false)
   return (

@@ -13,8 +13,8 @@ function parsed(text: string) {
   }
 }
 
-/** Does what the page asks for. What can't be read is ignored. */
-export function obeyPage(text: string, onFullScreen: (isOn: boolean) => void) {
+/** Handles a message from the chart page. Malformed messages are ignored. */
+export function handlePageMessage(text: string, onFullScreen: (isOn: boolean) => void) {
   const { cmd, data } = parsed(text) ?? {}
   const settings = chartSettings()
   if (cmd === 'openSetting') settings.toggleShowSetting(true)

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 
-/** What the newest load gave; a failed one changes nothing. It loads whenever it gets another function. */
-export function useAnswer<Value>(load: () => Promise<Value | undefined>) {
+/** The result of the latest load; a failure keeps the previous one. It reloads whenever `load` changes. */
+export function useLoadedValue<Value>(load: () => Promise<Value | undefined>) {
   const [value, setValue] = useState<Value>()
   useEffect(() => {
     let isWanted = true

@@ -10,7 +10,7 @@ import { PageTitleBar } from './PageTitleBar'
 import { knownPrice, titleRow, titleText } from './titlePrice'
 
 /** The title of the margin and the spot page. */
-export const PairTitleBar = observer(({ kind, goBack }: { kind: PairKind; goBack: () => void }) => {
+export const ProductTitleBar = observer(({ kind, goBack }: { kind: PairKind; goBack: () => void }) => {
   const { code, card, followRows } = usePair(kind)
   const name = [displayName(card?.config.name), card?.currency].filter(Boolean).join('/')
   const readPrice = () => {

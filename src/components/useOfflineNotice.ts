@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { networkStatus } from '@/core/net/networkStatus'
 import { networkDisconnectAlert } from '@/core/toasts/networkDisconnectAlert'
 
-/** Says that the network is away when a screen opens without it. */
+/** Tells the user when a screen opens while the device is offline. */
 export function useOfflineNotice() {
   useEffect(() => {
     if (!networkStatus.isConnect) networkDisconnectAlert()

@@ -4,8 +4,8 @@ import { LoadFailed } from '@/components/lists/LoadFailed'
 import { EmptyBox } from '@/components/pictures/EmptyBox'
 import type { LoadState } from './useLoad'
 
-/** What stands in a feed that has no rows. */
-export function FeedFace({ state, onRetry }: { state: LoadState; onRetry: () => void }) {
+/** The loading, error or empty state of a feed without rows. */
+export function FeedPlaceholder({ state, onRetry }: { state: LoadState; onRetry: () => void }) {
   if (state === 'loading') return <ListSkeleton />
   return state === 'failed' ? <LoadFailed onRetry={onRetry} /> : <EmptyBox style={styles.empty} />
 }
