@@ -5,7 +5,7 @@ import { scroll, switchTo } from './gestures'
 const longest = 100
 
 async function main() {
-  // The exchange makes its coins of the pairs that are listed when its files load.
+  // The exchange derives its coins from the pairs that are listed when its files load.
   listMorePairs(288)
   const { frameTime, middle, openApp } = await import('./browser')
   const { cryptoCodes } = await import('../exchange/market/coins')
@@ -26,10 +26,10 @@ async function main() {
 
     await page.getByRole('tab', { name: 'Assets' }).click()
     await page.waitForTimeout(5000)
-    let way = 3000
+    let distance = 3000
     const frame = await middle(() => {
-      way = -way
-      return scroll(page, way)
+      distance = -distance
+      return scroll(page, distance)
     })
     figure(
       `a frame of ${cryptoCodes.length} scrolling live coins, to a fiftieth of a second`,

@@ -16,7 +16,7 @@ export async function openApp(pace: number, { hasCompiler = true } = {}) {
   const args = hasCompiler ? [] : ['--js-flags=--no-opt --no-maglev --no-sparkplug']
   const browser = await chromium.launch({ executablePath: findChromium(), args })
   const page = await browser.newPage({ viewport: { width: 390, height: 844 } })
-  // What the runner's compiler puts around functions, the page lacks.
+  // The runner's compiler wraps functions in a helper that the page lacks.
   await page.addInitScript({ content: 'globalThis.__name = (given) => given' })
   return {
     page,
@@ -46,7 +46,7 @@ export async function openApp(pace: number, { hasCompiler = true } = {}) {
   }
 }
 
-/** The middle one of several measurements. */
+/** The median of several measurements. */
 export async function middle(measure: () => Promise<number>, rounds = 5) {
   const times: number[] = []
   for (let round = 0; round < rounds; round += 1) times.push(await measure())

@@ -4,8 +4,9 @@ const roundTime = 8
 export const isUncompiled = process.execArgv.includes('--no-opt')
 
 /**
- * Prints one figure: how many times as much as its floor something costs, and how many times it may. A floor is the
- * least that any code would need for the same, measured in the same run, so that a slow machine changes nothing.
+ * Prints one figure: a cost as a multiple of its floor, and the allowed multiple. A floor is the least that
+ * any code would need for the same job. It is measured in the same run, so that a slow machine changes
+ * nothing.
  */
 export function figure(name: string, ratio: number, limit: number) {
   const isFine = ratio <= limit
@@ -25,7 +26,7 @@ const timeOf = (work: () => unknown, times: number) => {
 export function timeRatio(work: () => unknown, floor: () => unknown): number {
   const timesOf = (job: () => unknown) => Math.max(1, Math.ceil(roundTime / timeOf(job, 20)))
   const [workTimes, floorTimes] = [timesOf(work), timesOf(floor)]
-  // Taking turns spreads what else the machine does over both.
+  // Alternating spreads the machine's other load over both.
   const ratios = Array.from({ length: rounds }, () => timeOf(work, workTimes) / timeOf(floor, floorTimes))
   return ratios.sort((a, b) => a - b)[Math.floor(rounds / 2)]!
 }

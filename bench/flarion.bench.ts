@@ -5,7 +5,7 @@ import { figure } from './figure'
 const pace = 250
 const watchTime = 3000
 
-/** The game page, with the ticks and rounds that it would have gathered in so many minutes. */
+/** The game page, with the ticks and rounds that it would have gathered in the given minutes. */
 async function openGame(minutes: number) {
   const app = await openApp(pace)
   const { page, exchange } = app
@@ -53,7 +53,7 @@ async function draggedFrame(page: Page) {
   const dragTo = (x: number) => page.mouse.move(x, 250, { steps: 20 })
   await page.mouse.move(240, 250)
   await page.mouse.down()
-  // Looking at the line costs the page time, so it is done before the frames are counted.
+  // Reading the line costs the page time, so it is done before the frames are counted.
   await dragTo(120)
   const left = await lineEnd()
   await dragTo(240)
@@ -69,7 +69,7 @@ async function draggedFrame(page: Page) {
 }
 
 async function main() {
-  // The window itself shows two minutes, so the first minute has those behind it.
+  // The window shows two minutes, so the first measured minute needs those two before it.
   const early = await openGame(3)
   const earlyCost = await tickCost(early.page).finally(early.close)
   const { page, close } = await openGame(60)

@@ -30,23 +30,34 @@ export async function switchTo(page: Page, tab: string, mark: string) {
   return time
 }
 
-/** The mean time of the frames in which the list moves. */
-export async function scroll(page: Page, way: number) {
-  const notes = await page.evaluateHandle(() => {
-    const isLong = (box: Element) => box.scrollHeight > box.clientHeight && box.clientHeight > 400
-    const list = [...document.querySelectorAll('div')].filter(isLong).at(-1)!
-    const places: [time: number, place: number][] = []
-    const note = (time: number) => {
-      if (list.scrollTop !== places.at(-1)?.[1]) places.push([time, list.scrollTop])
-      requestAnimationFrame(note)
-    }
-    requestAnimationFrame(note)
-    return places
-  })
+/** Scrolls the list at window position `y`, and returns the mean time of the frames in which it moves. */
+export async function scroll(page: Page, distance: number, y = 500) {
+  const x = 200
+  const watch = await page.evaluateHandle(
+    ({ x, y }) => {
+      const scrolls = (box: Element) =>
+        box.scrollHeight > box.clientHeight && getComputedStyle(box).overflowY === 'auto'
+      let list = document.elementFromPoint(x, y)!
+      while (!scrolls(list)) list = list.parentElement!
+      const places: [time: number, place: number][] = []
+      const note = (time: number) => {
+        if (list.scrollTop !== places.at(-1)?.[1]) places.push([time, list.scrollTop])
+        frame = requestAnimationFrame(note)
+      }
+      let frame = requestAnimationFrame(note)
+      return {
+        end() {
+          cancelAnimationFrame(frame)
+          return places
+        },
+      }
+    },
+    { x, y },
+  )
   const devtools = await page.context().newCDPSession(page)
-  const gesture = { x: 200, y: 500, yDistance: way, speed: 1200, gestureSourceType: 'mouse' as const }
+  const gesture = { x, y, yDistance: distance, speed: 1200, gestureSourceType: 'mouse' as const }
   await devtools.send('Input.synthesizeScrollGesture', gesture)
-  const places = (await notes.jsonValue()).slice(1)
+  const places = (await watch.evaluate(({ end }) => end())).slice(1)
   if (places.length < 10) throw new Error(`Only ${places.length} moves were seen`)
   return (places.at(-1)![0] - places[0]![0]) / (places.length - 1)
 }

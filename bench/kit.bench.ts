@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { frameTime, middle, openApp } from './browser'
 import { figure } from './figure'
 
-/** Notes in every frame where an element is, until it is asked for the mean time from one place to the next. */
+/** Records an element's position in every frame, to get the mean time between two positions. */
 async function watch(page: Page, selector: string) {
   const notes = await page.evaluateHandle((wanted) => {
     const places: [time: number, place: number][] = []

@@ -26,10 +26,10 @@ async function main() {
   await page.getByRole('tab', { name: 'Spot', exact: true }).click()
   await page.waitForTimeout(3000)
   await slowDown()
-  let way = 3000
+  let distance = 3000
   const frame = await middle(() => {
-    way = -way
-    return scroll(page, way)
+    distance = -distance
+    return scroll(page, distance)
   })
   figure('a frame of a scrolling list of 600 live rows, to a fiftieth of a second', frame / frameTime, 1)
   await close()

@@ -72,7 +72,7 @@ const markPrice = (symbol: string, turn: number) =>
 const levels = (from: number, count: number, turn = 0) =>
   Array.from({ length: count }, (_, index) => [from + index / 100, 1 + ((index + turn) % 90)])
 
-/** The time of a message that changes 20 levels, in a book of so many levels a side. */
+/** The time of a message that changes 20 levels, in a book of the given size per side. */
 function bookOf({ perpetual }: Launcher, size: number) {
   const code = 'COIN0-USDT'
   const book = new OrderBook(code, contract, perpetual.chart[code]!)

@@ -1,5 +1,5 @@
-// The app's own code runs here as it is; of the phone below it there is nothing. Whatever is asked of the phone's
-// packages answers with the same empty something, which can be read, called and made.
+// Runs the app's code without a phone. Every native package is replaced by one stub, which can be read,
+// called and constructed.
 const Module = require('node:module')
 
 const none = ['then', '__esModule']

@@ -57,7 +57,7 @@ async function measureMemory() {
       await leave(page)
     }
     await page.waitForTimeout(3000)
-    // Short timers come and go; what stays is the least that is ever seen.
+    // Short timers come and go, so the lowest count seen is the number of lasting ones.
     let timers = Infinity
     for (let look = 0; look < 20; look += 1) {
       timers = Math.min(timers, await page.evaluate<number>('runningTimers.size'))

@@ -16,7 +16,7 @@ globalThis.WebSocket = class {
   close() {}
 } as never
 
-/** A clock that moves, and draws frames of the display, only when told to. */
+/** A manual clock: time and animation frames advance only on request. */
 let now = Date.now()
 const drawing: (() => void)[] = []
 Date.now = () => now
@@ -64,7 +64,7 @@ const depthFrame = (turn: number, v: number): DepthFrame => ({
   asks: [],
 })
 
-/** The same messages over and over on a book of so many levels a side. */
+/** The same messages repeated on a book with `size` levels per side. */
 function messagesOn(size: number) {
   const book = new DepthBook({
     code: '',

@@ -1,23 +1,25 @@
 import type { Page } from '@playwright/test'
 import type { Exchange } from '../exchange/Exchange'
+import { frameTime, middle, openApp } from './browser'
+import { figure } from './figure'
+import { scroll } from './gestures'
 
-/** Call it before the app is opened. */
-export async function signInTrader(page: Page, { users, url }: Exchange) {
-  const user = users.all[0]!
-  const session = users.session(undefined)
-  users.signIn(session, user)
-  await page.context().addCookies([
-    { name: 'YVSESSION', value: session.id, url, httpOnly: true },
-    { name: 'TOKEN', value: user.token, url },
-  ])
-  await page.addInitScript(
-    `localStorage.setItem('_user_status', 'true'); localStorage.setItem('_user_token', '${user.token}')`,
-  )
-  return user
+const longestKeystroke = 50
+const positionCount = 50
+/** A y position in the window that is inside the list of positions. */
+const listY = 700
+
+type Sheets = {
+  kind: 'margin' | 'perpetual'
+  route: string
+  chart: string
+  /** The field to type into, its text before the digit, and the row that is calculated from it. */
+  form: { field: string; typed: string; result: string }
+  openPositions(exchange: Exchange, user: Exchange['users']['all'][number], count: number): void
 }
 
 /** Milliseconds from a key to the frame that shows its digit and the new figure of the row with that label. */
-export async function typeDigit(page: Page, key: string, label: string) {
+async function typeDigit(page: Page, key: string, label: string) {
   const measured = await page.evaluateHandle(
     (name) => ({
       time: new Promise<number>((resolve) => {
@@ -41,23 +43,39 @@ export async function typeDigit(page: Page, key: string, label: string) {
   return time
 }
 
-/** The mean time of the frames in which the list moves. */
-export async function scrollCards(page: Page, way: number) {
-  const notes = await page.evaluateHandle(() => {
-    let list = document.querySelector('[data-testid=trade-card]')!
-    while (list.scrollHeight < list.clientHeight + 1000) list = list.parentElement!
-    const places: [time: number, place: number][] = []
-    const note = (time: number) => {
-      if (list.scrollTop !== places.at(-1)?.[1]) places.push([time, list.scrollTop])
-      requestAnimationFrame(note)
-    }
-    requestAnimationFrame(note)
-    return places
-  })
-  const devtools = await page.context().newCDPSession(page)
-  const gesture = { x: 200, y: 700, yDistance: way, speed: 1200, gestureSourceType: 'mouse' as const }
-  await devtools.send('Input.synthesizeScrollGesture', gesture)
-  const places = (await notes.jsonValue()).slice(1)
-  if (places.length < 10) throw new Error(`Only ${places.length} moves were seen`)
-  return (places.at(-1)![0] - places[0]![0]) / (places.length - 1)
+/** Prints the figures of one kind of product: a digit typed into its order form, and its positions scrolling. */
+export async function benchTradeSheets({ kind, route, chart, form, openPositions }: Sheets) {
+  const { page, exchange, url, signIn, slowDown, close } = await openApp(100)
+  try {
+    openPositions(exchange, await signIn(), positionCount)
+    await page.goto(url)
+    await page.waitForFunction(
+      "'journeyDoor' in window && journeyDoor.isStarted() && journeyDoor.isSignedIn()",
+    )
+    await page.evaluate(`journeyDoor.navigate('${route}', { chart: '${chart}' })`)
+    await page.getByRole('button', { name: 'Buy', exact: true }).click()
+    const sheet = page.getByTestId('trade-sheet')
+    await sheet.getByRole('textbox', { name: form.field }).click()
+    await page.waitForTimeout(3000)
+    await page.keyboard.type(form.typed)
+    await slowDown()
+    const keystroke = await middle(() => typeDigit(page, '2', form.result), 9)
+    figure(
+      `from a typed digit to "${form.result}" in the ${kind} form, to 50 ms`,
+      keystroke / longestKeystroke,
+      1,
+    )
+
+    await sheet.getByRole('button', { name: 'Position' }).click()
+    await sheet.getByTestId('trade-card').first().waitFor()
+    await page.waitForTimeout(3000)
+    let distance = 3000
+    const frame = await middle(() => {
+      distance = -distance
+      return scroll(page, distance, listY)
+    })
+    figure(`a frame of 50 scrolling ${kind} positions, to a fiftieth of a second`, frame / frameTime, 1)
+  } finally {
+    await close()
+  }
 }

@@ -69,7 +69,7 @@ test('resets a forgotten password with code and authenticator, and signs in with
   await press(page, 'Next')
   await confirmInSheet(page, exchange, user, { account: user.fullPhone })
   await expect(page).toHaveURL('/loginPage')
-  // It was said in the sheet, and outlives it.
+  // The toast was shown in the sheet, and stays after it closes.
   await expect(page.getByRole('alert').first()).toHaveText('Action completed successfully')
   await expect(page.getByPlaceholder('Enter phone number')).toHaveCount(1)
   await type(page, 'Enter phone number', user.phone)
@@ -89,7 +89,7 @@ test('registers through Google and enters an invitation code', async ({ page, ex
   expect(exchange.users.linkedTo('GOOGLE', 'google-1')?.invitedBy).toBe('YV100001')
 })
 
-test('links an Apple account that tells no address to an existing user', async ({ page, exchange }) => {
+test('links an Apple account without an e-mail address to an existing user', async ({ page, exchange }) => {
   const user = exchange.users.all[0]!
   await openRoute(page, 'loginPage')
   await continueWith(page, 'Apple', '')
@@ -111,7 +111,7 @@ test('signs in with a passkey, which signs for our own pages and for no other', 
   await openRoute(page, 'passkeyPage')
   await createPasskey(page, exchange, user)
   const { credentialId } = user.passkeys[0]!
-  // The session ends, and the app starts anew with what the browser has kept.
+  // The session ends, and the app restarts with what the browser has stored.
   await page.context().clearCookies()
   await page.goto('/')
   await openRoute(page, 'loginPage')

@@ -11,17 +11,17 @@ declare const journeyDoor: JourneyDoor
 
 type Fixtures = {
   exchange: Exchange
-  /** What went wrong in the page. A journey that plants a fault takes its entries out again. */
+  /** The page's errors. A journey that causes one on purpose removes it again. */
   problems: string[]
 }
 
 const exchanges = new WeakMap<Page, Exchange>()
 const startTime = 30_000
 
-/** The browser's own notes on requests and sockets that failed, which journeys bring about on purpose. */
+/** The browser's own messages about failed requests and sockets, which journeys cause on purpose. */
 const networkNote = /^(Failed to load resource|WebSocket connection to)/
 
-/** Each journey has an exchange of its own, with the app on it, and fails on whatever the app complains of. */
+/** Each journey has its own exchange, which serves the app, and fails on any error that the app reports. */
 export const test = base.extend<Fixtures>({
   // biome-ignore lint/correctness/noEmptyPattern: Playwright reads the fixture's needs from this pattern.
   exchange: async ({}, use) => {

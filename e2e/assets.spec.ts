@@ -216,9 +216,13 @@ test.describe('in Chinese', () => {
 test.describe('on a narrow phone in Portuguese', () => {
   test.use({ locale: 'pt-BR', viewport: { width: 360, height: 740 } })
 
-  test('the spot history opens with its chosen tab in view', async ({ page }) => {
+  test('the spot history keeps its chosen tab in view', async ({ page }) => {
     await signIn(page)
     await openRoute(page, 'spotHistoryNew', { type: 4 })
     await expect(tab(page, 'Transferência')).toBeInViewport({ ratio: 1 })
+    await expect(tab(page, 'Carteira')).not.toBeInViewport({ ratio: 1 })
+    // A real click would scroll there first.
+    await tab(page, 'Carteira').dispatchEvent('click')
+    await expect(tab(page, 'Carteira')).toBeInViewport({ ratio: 1 })
   })
 })

@@ -22,7 +22,7 @@ function chartOn(page: Page) {
       body.evaluate(() =>
         window.page.candles.chart
           .getIndicators()
-          .filter(({ result }) => Number.isFinite(Object(result.at(-1))[0]))
+          .filter(({ result }) => Number.isFinite(Object(result.at(-1)).plot0))
           .map(({ name }) => name)
           .sort(),
       ),
@@ -81,7 +81,7 @@ test('draws every resolution and indicator, follows the price and remembers the 
   await expect.poll(chart.indicators).toEqual(['MA', 'StochRSI'])
 })
 
-test('says when the history fails, zooms, and loads older bars for who drags back', async ({
+test('says when the history fails, zooms, and loads older bars when dragged back', async ({
   page,
   exchange,
 }) => {

@@ -22,7 +22,7 @@ const booksOf = ({ margin }: Exchange, user: User, isDemo: boolean) => ({
 
 async function enterDemo(page: Page) {
   await openRoute(page, 'navPage')
-  // The shortcut takes no press before the first quotes.
+  // The shortcut ignores presses until the first quotes arrive.
   await expect(async () => {
     if (page.url().endsWith('/navPage')) await button(page, 'Demo Trading').click({ timeout: 2000 })
     await expect(page).toHaveURL('/productPage', { timeout: 1000 })
@@ -178,6 +178,22 @@ test('over the market tab, after the system’s back, taps on Confirm place one 
   await expect(field(sheetOf(page), 'Margin').or(cardsOf(page))).toBeVisible()
   expect(booksOf(exchange, user, true).open).toEqual(['BTCUSDT 50'])
   expect(booksOf(exchange, user, false).open).toEqual([])
+})
+
+test('a product picked from a list in demo mode gives up its quotes with its page', async ({
+  page,
+  exchange,
+}) => {
+  const charts = () => exchange.quotes.subscriptions.flatMap(({ charts }) => charts)
+  await enterDemo(page)
+  await page.goBack()
+  await openRoute(page, 'marketTab', { defTab: 1 })
+  await page.getByRole('tab', { name: 'Crypto' }).last().click()
+  await drawerRow(page, 'ETH').last().click()
+  await expect(badge(titleOf(page))).toBeVisible()
+  await expect.poll(charts).toEqual(['ETHUSDT'])
+  await button(titleOf(page), 'Back').click()
+  await expect.poll(charts).toEqual([])
 })
 
 test('prices move in the demo drawer when the last live tab was Perp', async ({ page, exchange }) => {

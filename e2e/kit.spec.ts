@@ -19,7 +19,7 @@ async function drag(page: Page, from: [number, number], to: [number, number]) {
 
 const boxOf = async (page: Page, label: string) => (await page.getByLabel(label).boundingBox())!
 
-test('buttons, fields and tabs answer', async ({ page }) => {
+test('buttons, fields and tabs respond', async ({ page }) => {
   await press(page, 'Count')
   await expect(page.getByText('Pressed 1 times')).toBeVisible()
   await expect(page.getByRole('button', { name: 'disabled' }).first()).toBeDisabled()
@@ -51,7 +51,7 @@ test('the slider is dragged freely and tapped from step to step', async ({ page 
   await drag(page, [x + width / 2, line], [x + width * 0.6, line])
   await expect(amount).toHaveText(/^(5[5-9]|6[0-4])\d\.\d\d$/)
   const dragged = await amount.textContent()
-  // Beside the thumb a drag means nothing.
+  // A drag that starts outside the thumb does nothing.
   await drag(page, [x + width * 0.1, line], [x + width * 0.3, line])
   await expect(amount).toHaveText(dragged!)
 })
@@ -88,7 +88,7 @@ test('a sheet slides, can be pulled down, and closes with a choice', async ({ pa
   await expect(sheet).toBeHidden()
 })
 
-test('windows stand above each other in the order in which they open', async ({ page }) => {
+test('modals stack in the order in which they open', async ({ page }) => {
   await press(page, 'Window sheet')
   await press(page, 'Show a toast')
   await expect(page.getByText('Leverage changed')).toBeInViewport()

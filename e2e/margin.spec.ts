@@ -121,7 +121,7 @@ test('leverage is changed and all is closed, but nothing in a closed market', as
   const cross = placeMarginTrade(exchange, user, 'BTCUSDT', { isCross: true })
   placeMarginTrade(exchange, user, 'SOLUSDT', { isBuy: false })
   const stock = placeMarginTrade(exchange, user, 'AAPL')
-  exchange.margin.closedMarkets.add('AAPL')
+  exchange.market.hours.holidays.add('AAPL')
   const sheet = await open(page, 'Buy', 'AAPL')
   await button(sheet, 'Buy').click()
   await expect(page.getByText('The Market is Closed')).toBeVisible()

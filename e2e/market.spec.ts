@@ -21,12 +21,12 @@ test('shows every kind of product live, and keeps a favourite', async ({ page })
     await expectToMove(row(page, product))
   }
 
-  await page.getByRole('button', { name: '24h%' }).click()
+  await page.getByRole('button', { name: '24h%', exact: true }).click()
   const changes = async () => {
     const rows = await row(page, '.*USDT').allTextContents()
     return rows.map((text) => Number.parseFloat(text.match(/[+-][\d.]+(?=%$)/)![0]))
   }
-  await expect(row(page, '.*USDT')).toHaveCount(10)
+  await expect(row(page, '.*USDT')).toHaveCount(13)
   const shown = await changes()
   expect(shown).toEqual([...shown].sort((a, b) => b - a))
 

@@ -31,7 +31,7 @@ test('walks through the tabs and back by button, by browser and by swipe', async
   await tab(page, 'Trade').click()
   await expect(page).toHaveURL('/productPage')
   await expect(page.getByRole('button', { name: 'Buy', exact: true })).toBeVisible()
-  // The swipe starts over the chart, which would take it for its own.
+  // The swipe starts over the chart, which would otherwise capture it.
   await page.frameLocator('iframe[title="Price chart"]').locator('body[data-state="ready"]').waitFor()
   const touch = await context.newCDPSession(page)
   const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...places: number[]) =>

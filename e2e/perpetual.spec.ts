@@ -141,6 +141,7 @@ test('a trader opens, changes and closes a perpetual position, and the books say
   await test.step('one order is cancelled, then all', async () => {
     await openTab(page, /^Orders/)
     await expect(cards).toHaveCount(2)
+    await expect(cards.filter({ hasText: 'TP/SL' })).toContainText('98,000.0')
     await press(cards.filter({ hasText: '95,000.0' }), 'Details')
     await expect(row(sheet, 'Stop Loss (USDT)')).toContainText('99,750.0')
     await press(sheet, 'Cancel Order')
@@ -180,9 +181,13 @@ test('a trader opens, changes and closes a perpetual position, and the books say
     await expect(sheet).toContainText('SellLimit')
     await expect(row(sheet, 'Price (USDT)')).toContainText('93,000.0')
   })
+
+  await test.step('the hidden toasts leave nothing below the window to scroll to', async () => {
+    expect(await page.evaluate(() => document.body.scrollHeight - innerHeight)).toBe(0)
+  })
 })
 
-test('an isolated position gets more margin, and is liquidated under the eyes of its owner', async ({
+test('an isolated position gets more margin, and is liquidated while its owner watches', async ({
   page,
   exchange,
 }) => {

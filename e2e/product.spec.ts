@@ -24,7 +24,7 @@ test("shows the exchange's book with the user's order in it, and hands a price t
 }) => {
   const pair = exchange.market.instrument('SOLUSDT_CC')!
   const user = await signIn(page)
-  // Trade goes on at one price: the book changes, and the order stays open.
+  // Trading continues at one price: the book changes, and the order stays open.
   let isTrading = true
   exchange.market.tick = (now) => {
     if (isTrading) exchange.market.setPrice('SOL', 122.85, now)
@@ -56,7 +56,7 @@ test("shows the exchange's book with the user's order in it, and hands a price t
   await expect(sheet.getByRole('textbox', { name: /price/i })).toHaveValue(/^122\.70?$/)
 })
 
-test("shows no product's figure under another's name, however quickly they follow, and lets go of all", async ({
+test("shows no product's figure under another's name, however quickly they follow, and unsubscribes from all", async ({
   page,
   exchange,
 }) => {
@@ -128,7 +128,7 @@ test('a price alert is made, switched, fires and is deleted', async ({ page, exc
   exchange.market.setPrice('SOL', 95)
   exchange.tick()
   expect(exchange.alerts.fired).toEqual([])
-  // The switch takes no press while it moves.
+  // The switch ignores presses while it animates.
   await expect(async () => {
     if (!exchange.alerts.fired.length) await toggle.click()
     await expect.poll(() => exchange.alerts.fired, { timeout: 2000 }).toMatchObject([{ alert: wish }])

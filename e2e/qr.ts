@@ -9,7 +9,7 @@ prepareZXingModule({ overrides: { wasmBinary: new Uint8Array(wasm).buffer } })
 export const readQr = async (picture: Buffer) =>
   (await readBarcodes(picture, { formats: ['QRCode'] }))[0]?.text
 
-/** Writes a film of one frame, which Chromium plays as its camera: a light QR code on a dark ground. */
+/** Writes a one-frame video, which Chromium plays as its camera: a light QR code on a dark background. */
 export function filmQr(file: string, text: string) {
   const [width, height, dot] = [640, 480, 6]
   const { size, data } = create(text).modules

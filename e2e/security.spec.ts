@@ -64,7 +64,7 @@ test('a user who came through Google raises the account level by level', async (
   const site = await opening
   await site.getByRole('button', { name: 'Submit' }).click()
   await site.getByText('under review').waitFor()
-  // A browser without windows hides no page, so the way out and back is played.
+  // A headless browser never hides a page, so leaving and returning are simulated.
   for (const value of ['hidden', 'visible']) {
     await page.evaluate((value) => {
       Object.defineProperty(document, 'visibilityState', { value, configurable: true })
@@ -85,7 +85,7 @@ test('a user who came through Google raises the account level by level', async (
   })
 })
 
-test('changes password and e-mail through the sheet, and the old ones sign in no more', async ({
+test('changes password and e-mail through the sheet, and the old ones no longer sign in', async ({
   page,
   exchange,
 }) => {
@@ -144,7 +144,7 @@ test('creates a passkey, changes the fund password with it, renames and removes 
   expect(user.passkeys).toEqual([])
 })
 
-test('links Google, then deletes the account, which signs in no more', async ({ page, exchange }) => {
+test('links Google, then deletes the account, which can no longer sign in', async ({ page, exchange }) => {
   const user = await signIn(page)
   await openRoute(page, 'securityPage')
   await press(page, 'Account connection')

@@ -4,7 +4,7 @@ import { demandCaptcha, solveServiceCaptcha } from './codes'
 
 const password = 'Trade-2026'
 
-/** The assets belong to somebody, so a stranger who wants to see them is asked who they are. */
+/** The assets tab needs a user, so it opens the login page for a guest. */
 const openLogin = (page: Page) => page.getByText('Assets', { exact: true }).last().click()
 const toast = (page: Page) => page.getByRole('alert').first()
 const submit = (page: Page) => page.getByRole('button', { name: 'Login', exact: true }).click()

@@ -12,7 +12,7 @@ test('prices move, also after a restart of the exchange', async ({ page, exchang
   await move()
   const { port } = exchange
   await exchange.stop()
-  // This one has no app to serve: the page must live on.
+  // This exchange serves no app: the open page must keep working.
   const next = await Exchange.start({ port, pace: 200, seed: 9 })
   await expect.poll(() => next.quotes.subscriptions.length, { timeout: 15000 }).toBe(3)
   await move()
@@ -36,7 +36,7 @@ test('it says when the network goes', async ({ page, context }) => {
   await expect(page.getByRole('alert')).toHaveText(/network anomaly/i)
 })
 
-test('texts stand in their own typeface from the first', async ({ page }) => {
+test('texts use the correct font from the first render', async ({ page }) => {
   await page.goto('/')
   await page.getByRole('tab', { name: 'Market' }).waitFor()
   expect(await page.evaluate("document.fonts.check('500 14px IBMPlexSans-Medium')")).toBe(true)

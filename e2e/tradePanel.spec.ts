@@ -31,7 +31,7 @@ async function flip(page: Page, ...names: string[]) {
   await button(sheetOf(page), 'Close').click()
 }
 
-/** Takes another product into the order form, by way of the market drawer. */
+/** Picks another product for the order form in the market drawer. */
 async function pick(page: Page, name: RegExp, tabs = ['Margin', 'Crypto']) {
   await button(sheetOf(page), / (Margin|Flarion)$/).click()
   for (const tab of tabs) await page.getByRole('tab', { name: tab, exact: true }).click()
@@ -93,7 +93,7 @@ test('the order form comes back from a transfer on its own product, and buys it'
   const user = await signIn(page)
   const sheet = sheetOf(page)
   await openForm(page, 'BTCUSDT')
-  // This pick becomes a parameter of the page, which must not count again on the way back.
+  // This pick becomes a parameter of the page, which must not be applied again on returning.
   await pick(page, /^ETH/)
   await flip(page, link)
   await pick(page, /^SOL/)

@@ -1,9 +1,9 @@
-// Holds the floors of the house: a file imports only from its own floor and those below it.
-// Types may come from anywhere (they vanish at run time), and tests may reach for what they need.
+// Enforces the layers ("floors"): a file imports only from its own floor and those below it. Types may come
+// from anywhere (they vanish at run time), and tests may import anything.
 const { existsSync, readdirSync, readFileSync } = require('node:fs')
 const path = require('node:path')
 
-// From the ground up. Folders on one line stand side by side; `apart` ones don't import each other.
+// Lowest first. Folders on one line share a floor; `apart` ones don't import each other.
 const floors = [
   { folders: ['platform'] },
   { folders: ['i18n', 'assets'] },
@@ -30,8 +30,8 @@ const floors = [
   { folders: ['core/app'] },
 ]
 
-// The screens' floor has two levels: stores and functions (.ts) below, views (.tsx) above. Its folders read each
-// other's stores freely. Of another folder's views they place only these, named by file or by folder:
+// The screens' floor has two levels: stores and functions (.ts) below, views (.tsx) above. Its folders may
+// import each other's stores freely, but only these views, listed by file or by folder:
 const placed = {
   security: [
     'auth/SheetField',
@@ -50,10 +50,6 @@ const placed = {
     'product/info/InfoList',
     'chart/MarketClosedBadge',
     'product/ProductPage',
-    'product/title/PairTitleBar',
-    'product/tabs/ProductTabHeader',
-    'product/tabs/ProductTabBody',
-    'product/info/ProductInfoTab',
     'market/drawer/DrawerLayout',
     'chart/Chart',
     'chart/feeds/FeedTabs',
@@ -61,7 +57,7 @@ const placed = {
   'assets-tab': ['home/header/HomeHeader', 'earn/assets/AssetsEarn'],
   wallet: ['home/header/WithdrawSheet'],
 }
-// Files that only gather views for others to import.
+// Index files that only re-export views.
 const gatherers = ['trade/sheet/edit/PositionEditSheets.ts']
 
 const rooms = floors

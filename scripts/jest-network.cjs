@@ -1,5 +1,5 @@
-// Jest's presets for React Native put stand-ins in place of the network. Our tests talk to a real server on this
-// machine, so this file, loaded before the presets, keeps Node's own parts, and `restore` puts them back.
+// Jest's presets for React Native mock the network. Our tests talk to a real local server, so this file,
+// loaded before the presets, saves Node's own globals, and `restore` puts them back.
 const names = [
   'fetch',
   'Headers',
@@ -38,7 +38,7 @@ function counted(fetch) {
   return (...request) => {
     count += 1
     const answer = fetch(...request)
-    // The body can come, or break off, long after the head.
+    // The body can arrive, or break off, long after the headers.
     answer
       .then((head) => head.clone().arrayBuffer())
       .catch(() => {})

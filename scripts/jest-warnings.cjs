@@ -1,4 +1,4 @@
-// A warning of MobX or React fails the test in which it comes. Only development code has these checks.
+// A MobX or React warning fails the test that causes it. Only development code has these checks.
 require('../src/core/app/strictState')
 
 const { format } = require('node:util')
@@ -10,10 +10,12 @@ const faults = [
   /^Drawing failed/,
 ]
 const noise = [
-  // The stand-in exchange answers when it likes, not inside act().
+  // The stand-in exchange responds asynchronously, outside act().
   /not wrapped in act/,
   // React Navigation's stack still reads this export.
   /^InteractionManager has been deprecated/,
+  // Tests of the whole app switch the slides off.
+  /Reduced motion setting/,
 ]
 
 const found = []

@@ -14,7 +14,7 @@ const anyAddress = () =>
     .flat()
     .find(({ family, internal }) => family === 'IPv4' && !internal)?.address
 
-/** Of this machine's addresses, the one by which it goes out; the others belong to containers and the like. */
+/** The address of this machine's default route; its other addresses belong to containers and the like. */
 const ownAddress = () =>
   new Promise((resolve) => {
     const socket = createSocket('udp4')

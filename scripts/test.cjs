@@ -93,7 +93,7 @@ async function main() {
     step('format, lint, import cycles', tool('biome', 'check', '--diagnostic-level=error', '.')),
     step('floors', ['scripts/floors.cjs']),
     web.then(() => step('Android and iOS bundles', tool('expo', 'export', '--max-workers', '3', ...phones))),
-    // Journeys watch the clock, so they don't share the machine with the tests.
+    // Journeys are sensitive to timing, so they don't run at the same time as the unit tests.
     Promise.all([web, units]).then(([isBuilt]) => isBuilt && journeys()),
   ])
   for (const journey of secondTries) console.log(`Passed only at the second try: ${journey}`)

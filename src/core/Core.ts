@@ -4,9 +4,9 @@ import { Language } from './language/Language'
 import { Req } from './net/Req'
 
 /**
- * The one object through which everybody reaches the app: its engines and stores, its language, its REST client.
- * The launcher stands above this floor and moves in when it is made, so read it inside functions, never while a
- * module loads.
+ * The global entry point to the app's engines, stores, language and REST client. The launcher belongs to a
+ * higher layer and registers itself when it is created, so read it inside functions, never while a module
+ * loads.
  */
 class CoreObject {
   readonly Lang = new Language()

@@ -6,13 +6,13 @@ import { tradeStores } from './trading/tradeStores'
 const productPages = ['productPage', 'perpetualPage', 'spotPage', 'optionsPage']
 /** Where the trade panel may stay open. */
 export const PANEL_PAGES = [...productPages, 'homeTab', 'assetsTab', 'marketTab', 'currencyPage', 'systemBar']
-// The app's own first steps to its first screen are no change of page.
+// The page changes during start-up don't count as navigation.
 const firstPages = 2
 
-/** The page on screen, by its route name or, while something covers it, by the name of that cover. */
+/** The page on screen: its route name, or the name of the overlay that covers it. */
 class PageViewStore {
   page = 'homeTab'
-  /** The page below a cover; empty while nothing covers it. */
+  /** The page below an overlay; empty while nothing covers it. */
   private lastPage = ''
   private setPageCalls = 0
 
@@ -55,13 +55,13 @@ class PageViewStore {
     this.uncover()
   }
 
-  /** The frame filters keep the page below. */
+  /** The socket filters keep using the page below. */
   private cover(name: string) {
     this.lastPage ||= this.page
     this.page = name
   }
 
-  /** Screens also ask for it when they mount, with nothing covered. */
+  /** Screens also call it when they mount, with nothing covered. */
   private uncover() {
     if (this.lastPage) this.page = this.lastPage
     this.lastPage = ''

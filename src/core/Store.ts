@@ -21,7 +21,7 @@ const codesOf = (groups: Groups) =>
     .join(',')
 
 /** The session's flags, the products by group and zone, and their quote rows, for the whole app. */
-export class GlobalStore {
+class GlobalStore {
   loading = false
   isDemo = false
   login = false
@@ -31,9 +31,9 @@ export class GlobalStore {
   spot = false
   perpetual = false
   appState = ''
-  /** Counts the logins, so that a late answer to a request from before one can be told. */
+  /** Counts logins, so that a late response from before a login can be recognised. */
   loginTurn = 0
-  /** Quote rows by group. Replaced as a whole; who draws rows also reads the change counter. */
+  /** Quote rows by group. Replaced as a whole; views that render rows also read the change counter. */
   data: Groups = {}
   dataSpot: Groups = {}
   dataPerpetual: Groups = {}
@@ -233,7 +233,7 @@ export class GlobalStore {
     this.dataPerpetual = groups
   }
 
-  /** Moves the margin rows' change counter, once for each frame. */
+  /** Increments the margin rows' change counter, once per frame. */
   updateData() {
     this.countData = this.countData >= 10000000 ? 1 : this.countData + 1
   }
@@ -242,7 +242,7 @@ export class GlobalStore {
     this.countData_Spot = this.countData_Spot >= 100000 ? 0 : this.countData_Spot + 1
   }
 
-  /** The codes to subscribe, joined by ",": those of the rows that are known now. */
+  /** The codes of all known rows, joined by ",", for subscribing. */
   getSymbol() {
     return codesOf(this.data)
   }

@@ -2,7 +2,7 @@ type Answer = { message?: unknown; errmsg?: unknown }
 
 const unnamed = '断言判断错误'
 
-/** Whether a value is there: not null, not absent and not the text "null"; strictly also not an empty text. */
+/** Whether a value is present: not null, undefined or "null". In strict mode also not "". */
 export const legal = (value: unknown, isStrict = false): boolean =>
   value !== null && value !== undefined && value !== 'null' && !(isStrict && value === '')
 

@@ -1,2 +1,2 @@
-/** The handler of components that were given none. */
+/** The default for optional handlers. */
 export const emptyAction = () => {}

@@ -6,7 +6,10 @@ import { device } from '@/platform/device'
 
 type Sensor = { key?: KeyObject; isConfirmed: boolean; isAvailable: boolean }
 
-/** A phone's sensor with real keys. Take `key` away to lose it; lower `isConfirmed` to dismiss the prompts. */
+/**
+ * A phone's biometric sensor with real keys. Clear `key` to lose it; set `isConfirmed` false to dismiss
+ * prompts.
+ */
 export function emulateSensor() {
   const sensor: Sensor = { isConfirmed: true, isAvailable: true }
   jest.spyOn(biometrics, 'sensor').mockImplementation(async () => ({

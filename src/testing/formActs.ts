@@ -6,12 +6,12 @@ const anywhere = { includeHiddenElements: true }
 
 /** The first with this label: a slider may share it. */
 export const field = (label: string) => screen.getAllByLabelText(label, anywhere)[0]!
-/** The last of this name: the way back carries the page's title. */
+/** The last of this name: the back button is labelled with the page's title. */
 export const button = (name: string | RegExp) => screen.getAllByRole('button', { name, ...anywhere }).at(-1)!
 export const shows = (text: string | RegExp) => screen.queryAllByText(text, anywhere).length > 0
 export const type = (label: string, text: string) => fireEvent.changeText(field(label), text)
 export const press = (name: string | RegExp) => fireEvent.press(button(name))
-/** Every request has its answer, and the screen has drawn it. */
+/** Waits until every request has its response and the screen has rendered it. */
 export async function settled() {
   await act(answered)
   await act(answered)

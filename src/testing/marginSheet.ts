@@ -4,7 +4,7 @@ import { passes } from './soon'
 
 type Scope = Pick<typeof screen, 'getByRole' | 'getAllByRole'>
 
-/** Presses the last button of that name: what lies on top is drawn last. */
+/** Presses the last button of that name: the topmost view is rendered last. */
 export const press = (name: string, scope: Scope = screen) =>
   act(async () => void fireEvent.press(scope.getAllByRole('button', { name }).at(-1)!))
 
@@ -18,7 +18,7 @@ export function type(label: string, text: string, scope: Pick<typeof screen, 'ge
 
 export const typed = (label: string): string => fieldOf(label, screen).props.value
 
-/** What stands beside or under a label, joined by blanks. */
+/** The texts beside or under a label, joined by spaces. */
 export function shown(label: string) {
   const group = screen
     .getAllByLabelText(label)
@@ -28,7 +28,7 @@ export function shown(label: string) {
   return values.map((node) => node.props.children).join(' ')
 }
 
-/** Moves a margin product to a price until the app has heard of it: after a change of page it drops some frames. */
+/** Sets a margin product's price until the app receives it: after a page change it drops some frames. */
 export async function quote({ exchange }: OpenApp, code: string, price: number, heard: () => unknown) {
   const instrument = exchange.market.instrument(code)!
   await act(() =>

@@ -19,12 +19,12 @@ type Options = {
 const startTime = 20_000
 
 /**
- * The whole app as it stands after its start, with every engine running and the trader signed in. The market moves
- * only with `exchange.tick()`. Once a file, because the global store keeps the products.
+ * The whole app after start-up, with every engine running and the trader signed in. The market moves only
+ * with `exchange.tick()`. Call it once per file, because the global store keeps the products.
  */
 export async function openApp({ isSignedIn = true, page = 'homeTab', prepare }: Options = {}) {
   const app = await startApp()
-  const { exchange, launcher, session } = app
+  const { exchange, launcher, session, secrets } = app
   prepare?.(exchange)
   process.env.EXPO_PUBLIC_DOMAIN = exchange.url
   PageView.setPage(page)
@@ -41,7 +41,15 @@ export async function openApp({ isSignedIn = true, page = 'homeTab', prepare }: 
     await answered()
   }
   await (isSignedIn ? signIn() : answered())
-  return { exchange, launcher, session, user: exchange.users.all[0]!, signIn, end: () => endApp(app) }
+  return {
+    exchange,
+    launcher,
+    session,
+    secrets,
+    user: exchange.users.all[0]!,
+    signIn,
+    end: () => endApp(app),
+  }
 }
 
 export type OpenApp = Awaited<ReturnType<typeof openApp>>

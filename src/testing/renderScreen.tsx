@@ -16,7 +16,7 @@ export const routeProps = <Name extends ScreenName>(
   params?: ParamsOf<Name>,
 ): ScreenProps<Name> => ({ route: { key: name, name, params } })
 
-/** Draws a screen or a piece of one as the app would: with its texts, navigation, sheets and toasts. */
+/** Renders a screen or a part of one as the app would: with its texts, navigation, sheets and toasts. */
 export function renderScreen<Name extends ScreenName>(
   ui: ReactElement,
   { route, params }: Options<Name> = {},

@@ -41,7 +41,7 @@ export function securityScreens() {
     type,
     button,
     press,
-    /** Changes the exchange's record of the trader, and lets the app hear of it. */
+    /** Changes the exchange's record of the trader, and updates the app's copy. */
     async setAccount(record: Partial<User>) {
       Object.assign(books(), record)
       await act(() => app.session.user!.keepUpdate())

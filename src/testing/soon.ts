@@ -1,8 +1,8 @@
-// Taken before a test puts a clock of its own in place: the network keeps real time.
+// Captured before a test installs a fake clock: the network runs in real time.
 const { setTimeout: wait } = globalThis
 const now = Date.now
 
-/** Waits until something is so. Real sockets and servers need a moment, also while the test's clock stands. */
+/** Waits until a condition holds. Real sockets and servers need a moment, even under a fake clock. */
 export async function soon(isSo: () => unknown, within = 5000): Promise<void> {
   const end = now() + within
   while (!isSo()) {
@@ -34,6 +34,6 @@ export async function answered(): Promise<void> {
   } while (requestsUnderWay())
 }
 
-/** Puts a clock in place that moves only when the test says so; the network goes on. */
+/** Installs a fake clock that only the test advances; the network keeps working. */
 export const stopClock = () =>
   jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] })

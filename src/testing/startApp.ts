@@ -14,8 +14,8 @@ export const trader = { account: 'trader@yavro.test', password: 'Trade-2026' }
 const secrets = new Map<string, string>()
 let running: Launcher | undefined
 
-/** A phone's secure store: what the test runner puts in its place keeps nothing. */
-export function emulateSecureStore() {
+/** A phone's secure store. The test runner's mock stores nothing. */
+function emulateSecureStore() {
   secrets.clear()
   jest.spyOn(secureStore, 'get').mockImplementation(async (_, name) => secrets.get(name) ?? null)
   jest.spyOn(secureStore, 'set').mockImplementation(async (_, name, value) => {
@@ -38,7 +38,7 @@ export async function startApp() {
   return { exchange, secrets, ...restartApp() }
 }
 
-/** The process ends and starts again: what the device keeps is all that is left. */
+/** Simulates a restart of the process: only the device's storage survives. */
 export function restartApp() {
   running?.stop()
   Store.setLogin(false)
@@ -55,7 +55,7 @@ export async function endApp({
   session,
 }: Pick<Awaited<ReturnType<typeof startApp>>, 'exchange' | 'session'>) {
   session.logout()
-  // An answer that the test still holds is no reason to leave the rest running.
+  // A response that the test still holds must not block the clean-up.
   await answered().catch(() => {})
   running?.stop()
   await exchange.stop()

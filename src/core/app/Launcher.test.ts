@@ -58,7 +58,7 @@ it('leaves no connection behind when a start fails half-way', async () => {
   await soon(() => connections()[0] === 1)
 })
 
-it('rests in the background and comes back', async () => {
+it('pauses in the background and comes back', async () => {
   QuoteSubscription.subscribeMargin()
   await soon(() => connections()[0] === 1)
   await QuoteSubscription.subscribeSpotPerp()

@@ -19,10 +19,10 @@ import { background } from '../timing/background'
 
 type Toast = (message: string, ...rest: never[]) => void
 
-export type StartOptions = {
-  /** The first start runs the margin engine, the session and the outside data. */
+type StartOptions = {
+  /** The first stage starts the margin engine, the session and the third-party data. */
   cfd?: boolean
-  /** The second start runs the others. */
+  /** The second stage starts the other engines. */
   spot?: boolean
   perpetual?: boolean
   isNoCfd?: boolean
@@ -70,7 +70,7 @@ export class Launcher {
     return this.setCommon(options)
   }
 
-  /** Loads the initial configuration, however long that takes, and starts the engines. */
+  /** Loads the initial configuration, retrying until it succeeds, and starts the engines. */
   async setCommon(options: StartOptions): Promise<void> {
     try {
       const data = { _: Date.now() }
@@ -92,13 +92,13 @@ export class Launcher {
     return this.optionStart(options)
   }
 
-  /** Launches the engines of one stage without waiting for them; each repeats its own failures. */
+  /** Launches the engines of one stage without waiting for them; each retries its own failures. */
   async optionStart(options: StartOptions = { cfd: true }) {
     const opened: (Quote | PerpetualMessager)[] = []
     try {
       this.launch(options, opened)
     } catch {
-      // Above all the configuration is not there yet. What this attempt connected must not live on beside the next.
+      // Usually the configuration has not loaded yet. Close this attempt's sockets before the next attempt.
       for (const socket of opened) socket.end()
       Store.setLoading(false)
       background.later(() => this.appStart(options), startRetry)
@@ -106,14 +106,14 @@ export class Launcher {
   }
 
   async appStart_fetchCoinList(options: StartOptions): Promise<void> {
-    // Without the list every coin counts as one without decimals, so a lost request is no reason to give up.
+    // Without the list every coin has zero decimals, so keep retrying.
     const { status } = await this.app.start().catch(() => ({ status: 'error' }))
     if (status === 'error' || status === 'none') {
       background.later(() => this.appStart_fetchCoinList(options), coinListRetry)
     }
   }
 
-  /** The app leaves the foreground: polling rests, frames are dropped, the connections are made anew. */
+  /** The app goes to the background: polling pauses, frames are dropped, the sockets reconnect. */
   close() {
     for (const list of [this.cfd.position, this.cfd.record, this.cfd.order, this.game]) list.inactive()
     this.perpetual.openTimer(false)
@@ -127,7 +127,10 @@ export class Launcher {
     Storage.setIsInBackground(false)
   }
 
-  /** Ends the engines, connections and requests for good, as the end of the process would. Nobody is signed out. */
+  /**
+   * Permanently stops the engines, connections and requests, as a process exit would. The user stays signed
+   * in.
+   */
   stop() {
     background.end()
     this.user.stop()

@@ -7,7 +7,7 @@ import { LoadingOverlay } from './LoadingOverlay'
 
 const isShown = () => screen.queryByRole('progressbar') !== null
 
-it('covers a page that waits, but not those that load in sight', () => {
+it('covers a waiting page, but not pages that show their lists while loading', () => {
   const [SheetPosition, DemoSheetPosition] = [false, false].map((loadingVisible) =>
     observable({ loadingVisible, isKeyBoardShow: false }),
   )

@@ -8,7 +8,7 @@ import { tradeStores } from '../trading/tradeStores'
 /** These show their lists while they load. */
 const openPages = ['homeTab', 'marketTab']
 
-/** Covers the page and takes its touches while the app waits for an answer. */
+/** Covers the page and blocks touches while the app waits for a response. */
 export const LoadingOverlay = observer(() => {
   const isWaiting = Store.loading || tradeStores.isLoading
   if (!isWaiting || openPages.includes(PageView.page)) return null

@@ -4,7 +4,7 @@ import Toast from 'react-native-toast-message'
 import { Captchas } from '@/auth/captcha/Captchas'
 import { VerificationSheet } from '@/auth/verification/VerificationSheet'
 import { Boundary } from '@/components/boundary/Boundary'
-import { KitDoor } from '@/components/kit-page/kitDoor'
+import { KitEntry } from '@/components/kit-page/KitEntry'
 import { OptionSheetOverlay } from '@/components/option-sheet/OptionSheetOverlay'
 import { RootNavigator } from '@/navigation/RootNavigator'
 import { TradeShareCard } from '@/trade/margin/share/TradeShareCard'
@@ -23,7 +23,7 @@ export function Root() {
     <GestureHandlerRootView style={styles.all}>
       <SafeAreaContainer>
         <StatusBar />
-        <Boundary place="root">{KitDoor ? <KitDoor /> : <RootNavigator />}</Boundary>
+        <Boundary place="root">{KitEntry ? <KitEntry /> : <RootNavigator />}</Boundary>
         <Boundary place="overlays" isStrip>
           <LoadingOverlay />
           <Captchas />

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import { Platform, StyleSheet, View } from 'react-native'
 import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context'
-import { AppRoom, KeyboardWatch } from '@/platform/screenEdges'
+import { AppArea, KeyboardWatch } from '@/platform/screenEdges'
 import { PageView } from '../PageView'
 import { appTheme } from '../theme/appTheme'
 
@@ -39,7 +39,7 @@ const IosArea = observer(({ children }: { children: ReactNode }) => (
 
 const Area = ({ children }: { children: ReactNode }) => (
   <SafeAreaView style={[styles.all, { backgroundColor: white }]}>
-    <AppRoom>{children}</AppRoom>
+    <AppArea>{children}</AppArea>
   </SafeAreaView>
 )
 

@@ -14,7 +14,7 @@ const isSetUp = setup()
 RemoteConfig.fetchSetting()
 if (process.env.EXPO_PUBLIC_KIT_PAGE) openJourneyDoor()
 
-/** The phone wants its root component at once; there is nothing to draw before the set-up is done. */
+/** The root component must be registered at once; it renders nothing until set-up is done. */
 function App() {
   const [isReady, setIsReady] = useState(false)
   useEffect(() => {

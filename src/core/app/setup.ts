@@ -10,7 +10,7 @@ import { loadFonts } from '../theme/loadFonts'
 
 const spotFavorites = ['BTCUSDT_CC', 'ETHUSDT_CC', 'SOLUSDT_CC', 'XRPUSDT_CC', 'ADAUSDT_CC', 'DOGUSDT_CC']
 
-/** Everything that must stand before the first screen is drawn; the engines start in the meantime. */
+/** Everything that must be ready before the first screen renders. The engines start in the meantime. */
 export async function setup() {
   Storage.storage(keyValueStore)
   Favor.initMatketFavor()

@@ -1,4 +1,4 @@
 import { configure } from 'mobx'
 
-// State changes in actions only, whether anybody watches it yet or not.
+// State may change in actions only, whether or not it is observed.
 configure({ enforceActions: 'always' })

@@ -31,7 +31,7 @@ function handleNetwork(isConnected: boolean | null) {
   else networkDisconnectAlert(false)
 }
 
-/** What the root does once it stands, and how the app follows the phone: to the background, out of the network. */
+/** Start-up work after the root has mounted, and the reactions to going to the background or offline. */
 export function useDeviceEvents() {
   useEffect(() => {
     Store.setAppState(AppState.currentState)

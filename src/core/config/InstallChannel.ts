@@ -2,9 +2,11 @@ import { makeAutoObservable } from 'mobx'
 import { installReferrer } from '@/platform/installReferrer'
 import { keyValueStore } from '@/platform/keyValueStore'
 
-const storedUnder = '@install:ad:channel'
+const storageKey = '@install:ad:channel'
 
-/** Where the installation came from: "facebook", "others", "default" when nobody knows, "none" until it is asked. */
+/**
+ * Where the installation came from: "facebook", "others", "default" when unknown, "none" until it is checked.
+ */
 class InstallChannelStore {
   installChannel = 'none'
 
@@ -12,7 +14,7 @@ class InstallChannelStore {
     makeAutoObservable(this)
   }
 
-  /** Asks the app store once; its answer is kept. */
+  /** Asks the app store once and stores the result. */
   async checkInstallChannel() {
     const kept = await this.getInstallAdChannel()
     if (kept) this.setInstallChannel(kept)
@@ -21,11 +23,11 @@ class InstallChannelStore {
 
   async setInstallAdChannel(channel: string) {
     this.setInstallChannel(channel)
-    await keyValueStore.setItem(storedUnder, channel)
+    await keyValueStore.setItem(storageKey, channel)
   }
 
   getInstallAdChannel(): Promise<string | null> {
-    return keyValueStore.getItem(storedUnder)
+    return keyValueStore.getItem(storageKey)
   }
 
   setInstallChannel(channel: string) {

@@ -11,8 +11,8 @@ const isListed = (versions: unknown) =>
     .includes(buildConfig.APP_VERSION)
 
 /**
- * The remote switches: which products this version of the app may offer. Until they have been read once, none of
- * them, so that a product can be stopped for everybody.
+ * Remote feature flags: which products this version may offer. All are off until the flags have loaded once,
+ * so that a product can be stopped for everybody.
  */
 class RemoteConfigStore {
   marginEnable = false
@@ -66,7 +66,7 @@ class RemoteConfigStore {
 
   private async flags(): Promise<RemoteFlags> {
     if (this.fetched && Date.now() - this.fetched.at < cacheTime) return this.fetched.flags
-    // A build without a service has nothing switched off.
+    // A build without a flag service has everything enabled.
     const flags = (await fetchRemoteFlags()) ?? {}
     this.fetched = { flags, at: Date.now() }
     return flags

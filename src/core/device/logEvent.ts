@@ -2,10 +2,10 @@ import { Platform } from 'react-native'
 import { type EventFacts, sendEvent } from '@/platform/eventLog'
 import { InstallChannel } from '../config/InstallChannel'
 
-/** Tells the analytics that the user did something. Nobody needs to wait for it. */
+/** Sends an analytics event. Callers need not await it. */
 export const logEvent = (name: string, facts?: EventFacts): Promise<void> => sendEvent(name, facts)
 
-/** Tells the advertiser's attribution; on Android only for installations that came through it. */
+/** Sends an ad-attribution event; on Android only for installations that came from that advertiser. */
 export function fbLogEvent(name: string, facts?: EventFacts) {
   const isAttributed =
     Platform.OS === 'ios' || (Platform.OS === 'android' && InstallChannel.installChannel === 'facebook')

@@ -30,7 +30,7 @@ it('takes the token with the first attempt, and shows whole messages from the se
   expect(mockPhone.show).toHaveBeenCalledTimes(1)
 })
 
-it('asks once while the question is open, and never again after a no', async () => {
+it('asks once while the prompt is open, and never again after a denial', async () => {
   let answer = (_isGranted: boolean) => {}
   mockPhone.askPermission.mockReturnValueOnce(
     new Promise((resolve) => {

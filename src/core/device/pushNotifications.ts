@@ -3,7 +3,7 @@ import { Storage } from '../Storage'
 
 const channel = { id: 'default', name: 'Default Channel' }
 const attemptPeriod = 3000
-const mostAttempts = 4
+const maxAttempts = 4
 
 let isGranted = false
 let token = ''
@@ -15,7 +15,7 @@ export async function checkApplicationNotificationPermission() {
 
 export const getPermission = () => isGranted
 
-/** The device's token, by which our servers send it messages. */
+/** The device's push token. */
 export async function getFcmToken(): Promise<string> {
   token = ''
   token = await push.token().catch(() => '')
@@ -23,21 +23,21 @@ export async function getFcmToken(): Promise<string> {
   return token
 }
 
-/** Shows messages that arrive while the app is in front. Returns what ends it. */
+/** Shows messages that arrive in the foreground. Returns an unsubscribe function. */
 export const registerListenerWithFCM = () =>
   push.onMessage((message: Message) => {
     if (message.title && message.body) push.show(message, channel).catch(() => {})
   })
 
-/** Sets push messages up in a few attempts: the token may take its time. */
+/** Sets up push messages, with a few retries: the token may not be available at once. */
 export function fcmInit() {
   let isWaiting = false
   const timer = setInterval(async () => {
-    // The question for the permission may stay open for long.
+    // The permission prompt may stay open for a long time.
     if (isWaiting) return
     isWaiting = true
     attempts += 1
-    if (attempts >= mostAttempts) clearInterval(timer)
+    if (attempts >= maxAttempts) clearInterval(timer)
     await checkApplicationNotificationPermission().catch(() => {})
     isWaiting = false
     if (!isGranted) clearInterval(timer)

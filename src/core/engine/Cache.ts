@@ -4,8 +4,8 @@ const differs = (kept: unknown, given: unknown) =>
   typeof kept === 'object' ? JSON.stringify(kept) !== JSON.stringify(given) : String(kept) !== String(given)
 
 /**
- * One product's configuration and fees. Both records stay the same objects for the item's whole life and only take
- * in what the server sends, so every holder sees later changes.
+ * One product's configuration and fees. Both objects are updated in place and never replaced, so every holder
+ * sees later changes.
  */
 export class Cache<Config extends object = Settings, Charge extends object = Settings> {
   readonly config = {} as Config & { lastUpdateTimeForContract?: number }
@@ -18,7 +18,7 @@ export class Cache<Config extends object = Settings, Charge extends object = Set
     return this.key
   }
 
-  /** Whether a kept configuration was loaded: never, items start empty at each start. */
+  /** Whether a stored configuration was loaded. Always false: items start empty. */
   get cache(): Promise<boolean> {
     return Promise.resolve(false)
   }
@@ -31,7 +31,7 @@ export class Cache<Config extends object = Settings, Charge extends object = Set
     this.config.lastUpdateTimeForContract = time
   }
 
-  /** Takes the record in when any member differs from what is known, and notes the time. */
+  /** Merges the record if any field differs, and saves the update time. */
   async setConfig(record: Partial<Config>): Promise<void> {
     const isNew = Object.entries(record).some(([name, value]) =>
       differs((this.config as Settings)[name], value),

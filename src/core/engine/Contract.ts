@@ -5,7 +5,9 @@ import { type InitialConfig, initialConfig } from './InitialConfig'
 
 const lifetime = 300000
 
-/** What every product engine starts from: its copy of the initial configuration, also kept for five minutes. */
+/**
+ * The base of every product engine: its copy of the initial configuration, which is cached for five minutes.
+ */
 export class Contract {
   private readonly key: string
   private config = {} as InitialConfig
@@ -26,7 +28,7 @@ export class Contract {
     return this.client
   }
 
-  /** Takes the given configuration, else the kept copy, else asks the server. */
+  /** Uses the given configuration, else the cached copy, else fetches it. */
   async init(common?: InitialConfig) {
     const kept = common ? null : await this.kept()
     if (kept) {

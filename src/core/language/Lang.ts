@@ -10,7 +10,7 @@ import { Core } from '../Core'
 import { toastMsgShow } from '../toasts/toastMsgShow'
 import { initI18n } from './initI18n'
 
-const storedUnder = '_yv_lang'
+const storageKey = '_yv_lang'
 const defaultLanguage = 'en-US'
 const support = { enUS: defaultLanguage, zhCN: 'zh-CN', ptBR: 'pt-BR' } as const
 
@@ -21,7 +21,7 @@ export const datePickerLocaleMap: Record<string, string> = {
   'pt-BR': 'pt',
 }
 
-/** The language nearest to what the device speaks, such as "zh-CN" for "zh-TW". */
+/** The supported language closest to the device's, such as "zh-CN" for "zh-TW". */
 function nearest(tag?: string) {
   if (/^zh/i.test(tag ?? '')) return support.zhCN
   return /^pt/i.test(tag ?? '') ? support.ptBR : tag
@@ -29,7 +29,7 @@ function nearest(tag?: string) {
 
 /** The language of the app's texts. */
 export class Language {
-  /** Null until the start has chosen. */
+  /** Null until `setup` has chosen one. */
   language: string | null = null
   private turn = 0
 
@@ -53,14 +53,14 @@ export class Language {
     return Object.values<unknown>(support).includes(code) ? String(code) : defaultLanguage
   }
 
-  /** Takes the user's last choice, else the device's language, and starts the texts in it. */
+  /** Initialises the texts in the user's last language, or else the device's. */
   async setup() {
     const language = this.getLang((await this.kept()) ?? nearest(this.systemLang))
     this.take(language)
     await initI18n(language)
   }
 
-  /** Switches all texts at once, which is when the new ones have been loaded. */
+  /** Loads the new dictionary, then switches all texts at once. */
   async setLanguage(code: string) {
     const turn = ++this.turn
     try {
@@ -73,7 +73,7 @@ export class Language {
     await i18next.changeLanguage(code)
     if (turn !== this.turn) return
     runInAction(() => this.take(code))
-    keyValueStore.setItem(storedUnder, JSON.stringify(code)).catch(() => {})
+    keyValueStore.setItem(storageKey, JSON.stringify(code)).catch(() => {})
     // The server writes these in the language of the request.
     Core.Launcher.app.updateCarousel()
     Core.Launcher.app.updateNotices()
@@ -87,7 +87,7 @@ export class Language {
 
   private async kept(): Promise<unknown> {
     try {
-      return JSON.parse((await keyValueStore.getItem(storedUnder)) ?? 'null')
+      return JSON.parse((await keyValueStore.getItem(storageKey)) ?? 'null')
     } catch {
       return null
     }

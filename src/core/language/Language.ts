@@ -1,6 +1,6 @@
 const supported = ['en-US', 'zh-CN', 'zh-TW', 'pt-BR']
 
-/** The language that requests ask their answers in. The app's language store keeps it in step. */
+/** The language that requests ask the server for. The app's language store keeps it in sync. */
 export class Language {
   private code: string | null = null
 

@@ -3,7 +3,7 @@ import { initReactI18next } from 'react-i18next'
 import enUSDictionary from '@/i18n/enUSDictionary'
 import { loadDictionary } from '@/i18n/loadDictionary'
 
-/** Starts the texts in a language; English stands behind it. */
+/** Initialises the texts in a language, with English as the fallback. */
 export async function initI18n(lng: string) {
   await i18next.use(initReactI18next).init({
     lng,

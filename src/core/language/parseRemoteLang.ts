@@ -1,7 +1,10 @@
-/** The languages of a server's text that carries several, in their order. */
+/** The order of languages in the server's multi-language texts. */
 export const langMapping = ['en-US', 'zh-CN', 'pt-BR']
 
-/** A language's part of a text such as "Bitcoin;比特币;Bitcoin"; a text of fewer parts is for everybody. */
+/**
+ * Picks a language's part of a text such as "Bitcoin;比特币;Bitcoin". A text with fewer parts is the same in
+ * every language.
+ */
 export function parseRemoteLang(text = '', language = 'en-US'): string | undefined {
   const parts = text.split(';')
   return parts.length < langMapping.length ? text : parts[langMapping.indexOf(language)]

@@ -60,14 +60,26 @@ it("never shows the answer to an earlier user's request", async () => {
   expect([pages(), list.rows]).toEqual([[1, 1], []])
 })
 
-it('keeps its rows when it is opened again, unless another user has signed in', async () => {
+it.each([
+  ['above the later pages', [5, 4], [5, 4, 3, 2, 1]],
+  ['alone when there would be a gap', [9, 8], [9, 8]],
+])('shows a new first page %s when it is opened again', async (_, first, rows) => {
+  const list = start()
+  await answer(0, [4, 3])
+  list.loadNext()
+  await answer(1, [2, 1])
+  list.open()
+  expect([list.rows, list.isLoading]).toEqual([[4, 3, 2, 1], false])
+  await answer(2, first)
+  expect(list.rows).toEqual(rows)
+})
+
+it.each(['open', 'reload'] as const)("drops another user's rows at %s", async (load) => {
   const list = start()
   await answer(0, [1])
-  list.open()
-  expect([pages(), list.rows]).toEqual([[1], [1]])
   Store.setLogin(false)
   Store.setLogin(true)
-  list.open()
+  list[load]()
   expect([pages(), list.rows]).toEqual([[1, 1], []])
 })
 

@@ -8,23 +8,23 @@ export type Page<Row> = {
 }
 
 export type PagedListOptions<Row> = {
-  /** Pages count from 1. A retry runs behind the screen, so it should show no overlay. */
+  /** Pages count from 1. A retry runs in the background, so it should show no overlay. */
   fetchPage: (page: number, isRetry: boolean) => Promise<Page<Row>>
   /** New records push older ones onto the next page; a row whose key is known is left out. */
   keyOf: (row: Row) => string | number
   /** Whether a failed load is repeated every second, until `stop()` or the end of the login. True by default. */
   retries?: boolean
-  /** Milliseconds after a page in which a pull does nothing and a call for the next page waits. */
+  /** Milliseconds after a page loads during which a refresh is ignored and the next page is delayed. */
   quietTime?: number
   onFailure?: (failure: unknown) => void
 }
 
 const retryTime = 1000
 
-/** A list that comes page by page: one load at a time, and only the answer to the newest counts. */
+/** A paged list: one load at a time, and only the response to the latest load counts. */
 export class PagedList<Row> {
   rows: readonly Row[] = []
-  /** The first page is in. */
+  /** The first page has loaded. */
   isLoaded = false
   isLoading = false
   /** The running load is a pull to refresh. */
@@ -38,7 +38,7 @@ export class PagedList<Row> {
   /** The login that the rows belong to. */
   private loginTurn = 0
   private turn = 0
-  /** A load runs or waits for its time, also behind the screen. */
+  /** A load is running or scheduled, including background loads. */
   private isBusy = false
   private timer?: ReturnType<typeof setTimeout> = undefined
 
@@ -62,13 +62,15 @@ export class PagedList<Row> {
     )
   }
 
-  /** Loads the first page, unless the list already has this user's rows. */
+  /** Loads the first page. A list that already has this user's rows keeps them, and adds what is new. */
   open() {
-    if (!this.isLoaded || this.loginTurn !== Store.loginTurn) this.restart()
+    if (this.isLoaded && this.loginTurn === Store.loginTurn) this.catchUp()
+    else this.restart()
   }
 
-  /** Loads the first page in place of any running load. The rows stay until it is in. */
+  /** Loads the first page, replacing any running load. This user's rows stay until it arrives. */
   reload() {
+    if (this.isLoaded && this.loginTurn !== Store.loginTurn) this.reset()
     this.load(1)
   }
 
@@ -88,7 +90,7 @@ export class PagedList<Row> {
   loadNext() {
     if (this.isAtEnd || this.isBusy) return
     this.isBusy = true
-    // A list that fits the screen reports its end only once, so the call is kept for later.
+    // A list that fits the screen reports its end only once, so the call is delayed, not dropped.
     if (this.quietLeft > 0) this.timer = setTimeout(() => this.load(this.page + 1), this.quietLeft)
     else this.load(this.page + 1)
   }
@@ -140,6 +142,22 @@ export class PagedList<Row> {
     }
   }
 
+  /** Runs in the background. After a failure the rows stay as they are. */
+  private async catchUp() {
+    const { turn } = this
+    const first = await this.options.fetchPage(1, true).catch(() => undefined)
+    if (first && turn === this.turn && this.loginTurn === Store.loginTurn) this.putOnTop(first)
+  }
+
+  /** Keeps the later pages, so that the scroll position stays, unless that would leave a gap. */
+  private putOnTop(first: Page<Row>) {
+    const keyOf = (row: Row) => String(this.options.keyOf(row))
+    const keys = new Set(first.rows.map(keyOf))
+    const later = this.rows.filter((row) => !keys.has(keyOf(row)))
+    if (first.isLast || later.length === this.rows.length) this.take(1, first)
+    else this.rows = [...first.rows, ...later]
+  }
+
   private take(page: number, { rows, isLast }: Page<Row>) {
     const keyOf = (row: Row) => String(this.options.keyOf(row))
     const held = page === 1 ? [] : this.rows
@@ -157,7 +175,7 @@ export class PagedList<Row> {
     this.isLoaded = true
     this.hasFailed = false
     this.isAtEnd = isLast ?? (!rows.length || isRepeated)
-    // Without a new row the view has no new end to report.
+    // Without a new row the view would not report its end again, so load the next page now.
     if (!fresh.length && !this.isAtEnd) this.load(page + 1)
   }
 

@@ -3,9 +3,9 @@ import type { AddressInfo } from 'node:net'
 import { Store } from '../Store'
 import { type ConnectOptions, Req } from './Req'
 
-type Seen = { method?: string; url?: string; body: string; headers: Record<string, unknown> }
+type ReceivedRequest = { method?: string; url?: string; body: string; headers: Record<string, unknown> }
 let server: Server
-let seen: Seen
+let seen: ReceivedRequest
 let answer: { status?: number; text: string; after?: number }
 const lang = { language: 'pt-BR' }
 const req = new Req(lang)
@@ -39,7 +39,7 @@ const rejection = (options: ConnectOptions) =>
 
 describe('what travels', () => {
   const form = 'application/x-www-form-urlencoded;charset=utf-8'
-  it.each<[string, Omit<ConnectOptions, 'url'>, Partial<Seen>, string | null]>([
+  it.each<[string, Omit<ConnectOptions, 'url'>, Partial<ReceivedRequest>, string | null]>([
     ['no fields', {}, { method: 'GET', url: '/a', body: '' }, null],
     ['an absent field', { data: { a: 1, b: undefined, c: null } }, { url: '/a?a=1&&c=null' }, null],
     [

@@ -12,9 +12,9 @@ export type ConnectOptions<Answer = unknown> = {
   /** Replaces the base address, for a quote host. */
   domain?: string
   type?: 'GET' | 'POST' | 'DELETE'
-  /** A list can only go as JSON. */
+  /** An array can only be sent as JSON. */
   data?: Fields | Fields[]
-  /** Form body with encoded values; set by itself when `data` has a `password`. */
+  /** Form body with encoded values; automatic when `data` has a `password`. */
   password?: boolean
   /** Form body with readable values. */
   formData?: boolean
@@ -31,21 +31,21 @@ export type ConnectOptions<Answer = unknown> = {
   timeout?: number
   /** Shows the loading overlay while the call runs. */
   animate?: boolean
-  /** Takes any parsed answer for a success. */
+  /** Treats any parsed response as a success. */
   ignore?: boolean
-  /** Gives the answer's text instead of parsing it; goes with `ignore`. */
+  /** Returns the response text without parsing it. Use with `ignore`. */
   isResText?: boolean
   signal?: AbortSignal
-  /** What a successful answer must look like; any other is a failed load. */
+  /** The shape of a successful response. Any other shape fails the request. */
   answer?: Shape<Answer>
 }
 
-/** The members that say whether a request succeeded; the rest is between the server and the caller. */
+/** The fields that say whether a request succeeded. The caller interprets the rest. */
 type Envelope = { code?: unknown; status?: unknown; errorCode?: unknown; resultCode?: unknown; s?: unknown }
 
 const formType = 'application/x-www-form-urlencoded;charset=utf-8'
 
-/** One member that says yes is enough: the servers' answers differ by area. */
+/** One field that signals success is enough: the response format differs by API area. */
 const isSuccess = ({ code, status, errorCode, resultCode, s }: Envelope) =>
   [200, '200', 0].includes(code as never) ||
   status === 200 ||
@@ -53,12 +53,12 @@ const isSuccess = ({ code, status, errorCode, resultCode, s }: Envelope) =>
   [200, 0].includes(resultCode as never) ||
   s === 'ok'
 
-/** An answer that says no. */
+/** A response that reports a failure. */
 class Refusal {
   constructor(readonly answer: Record<string, unknown>) {}
 }
 
-/** What callers get to see of a failure: the server's own members without `msg`, or a message of ours. */
+/** The rejection value: the server's fields without `msg`, or a message of our own. */
 function reasonOf(error: unknown, isAborted = false) {
   if (error instanceof UnreadableAnswer || error instanceof LoginEnded) return error
   if (error instanceof Refusal) {
@@ -88,9 +88,9 @@ export class Req {
   }
 
   /**
-   * Sends one request. Resolves with the whole answer; rejects with the server's record, whose `message` screens
-   * show, or after the time-out with "请求超时" when the overlay was on and with nothing otherwise. An answer that
-   * comes after its user has signed out never reaches the caller: the request rejects with `LoginEnded`.
+   * Sends one request and resolves with the whole response. Rejects with the server's record, whose `message`
+   * screens show. On a time-out it rejects with "请求超时" if the overlay was on, otherwise with undefined. If
+   * the user has signed out in the meantime, it rejects with `LoginEnded`.
    */
   connect<Answer = unknown>(options: ConnectOptions<Answer>): Promise<Answer> {
     const { timeout = 10, animate = false } = options

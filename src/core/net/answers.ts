@@ -11,7 +11,7 @@ import i18next from 'i18next'
 
 const bad = Symbol('bad')
 
-/** Gives the checked value, or `bad`. */
+/** Returns the checked value, or `bad`. */
 export type Shape<Value = unknown> = { readonly take: (value: unknown) => Value | typeof bad }
 export type Checked<Of extends Shape> = Of extends Shape<infer Value> ? Value : never
 
@@ -37,7 +37,7 @@ const only = <Value>(fits: (value: unknown) => value is Value): Shape<Value> => 
 const anyRecord = only(isRecord)
 const anyList = only<unknown[]>(Array.isArray)
 
-/** A shape whose value is worked out from the checked one. */
+/** A shape that transforms the checked value. */
 export const mapped = <From, To>(shape: Shape<From>, map: (value: From) => To): Shape<To> => ({
   take(value) {
     const checked = shape.take(value)
@@ -66,24 +66,24 @@ export const id = only(isWord)
 export const time = mapped(id, (value) => (isFigure(value) ? Number(value) : value))
 /** A text; a number becomes one. */
 export const text = mapped(id, String)
-/** A code that records are filed under: not empty, and no name that every object has. */
+/** A code that is safe as an object key: not empty, and not a built-in property name. */
 export const key = where(text, (code) => code !== '' && !(code in Object.prototype))
-/** Yes or no, also as 1 or 0 and as a text; missing is no. */
+/** A boolean, also sent as 1, 0 or a text. Missing means false. */
 export const flag = mapped(anything, (value) => !!value && value !== '0' && value !== 'false')
 
-/** A field that the record can do without: missing, null or bad, it is `undefined`. */
+/** An optional field: `undefined` when it is missing, null or invalid. */
 export const maybe = <Value>(shape: Shape<Value>): Shape<Value | undefined> => ({
   take: (value) => (value === undefined ? undefined : read(shape, value)),
 })
 
-/** A field that has this value when it is missing, null or bad. */
-export const or = <Value, Instead = Value>(
+/** A field with a default for when it is missing, null or invalid. */
+export const or = <Value, Fallback = Value>(
   shape: Shape<Value>,
-  instead: Instead,
-): Shape<Value | Instead> => ({
+  fallback: Fallback,
+): Shape<Value | Fallback> => ({
   take(value) {
     const checked = shape.take(value)
-    return checked === bad ? instead : checked
+    return checked === bad ? fallback : checked
   },
 })
 
@@ -103,7 +103,7 @@ type RecordOf<Of extends Fields> = Flat<
   }
 >
 
-/** A record with these fields. Others pass unchecked, and its type doesn't know them. */
+/** A record with these fields. Other fields pass unchecked and are not part of its type. */
 export function record<Of extends Fields>(fields: Of): Shape<RecordOf<Of>> {
   const shapes = Object.entries(fields)
   return {
@@ -125,7 +125,7 @@ export const orEmpty = <Value>(shape: Shape<Value>): Shape<Value> => ({
   take: (value) => shape.take(value ?? {}),
 })
 
-/** A record that is merged into what is known: a field that is missing or bad is left out of it. */
+/** A partial record for merging: missing or invalid fields are left out. */
 export function some<Of extends Fields>(fields: Of) {
   const optional = Object.entries(fields).map(([name, shape]) => [name, maybe(shape)] as const)
   return mapped(record(Object.fromEntries(optional)), (all) =>
@@ -133,9 +133,12 @@ export function some<Of extends Fields>(fields: Of) {
   ) as Shape<{ [Name in keyof Of]?: Checked<Of[Name]> }>
 }
 
-/** What every answer may say of itself. */
+/** The status fields that any response may have. */
 export const envelope = { code: maybe(number), message: maybe(text) }
-/** The answer to an act. Nothing in it can make a success look like a failure. */
+/**
+ * The response to a request that changes something. Its fields are optional, so a success never fails the
+ * check.
+ */
 export const reply = record(envelope)
 export type Reply = Checked<typeof reply>
 
@@ -143,7 +146,7 @@ export type Reply = Checked<typeof reply>
 export const data = <Value>(shape: Shape<Value>): Shape<Reply & { data: Value }> =>
   record({ ...envelope, data: shape }) as Shape<Reply & { data: Value }>
 
-/** A list without its bad rows. What is no list is bad. */
+/** A list with its invalid rows dropped. Anything but an array is invalid. */
 export const rows = <Row>(row: Shape<Row>): Shape<Row[]> =>
   mapped(anyList, (list) => list.map(row.take).filter((checked): checked is Row => checked !== bad))
 
@@ -164,14 +167,14 @@ export const byKey = <Value>(value: Shape<Value>): Shape<Record<string, Value>> 
     ),
   )
 
-/** The checked value; throws as a failed load does. */
+/** Returns the checked value, or throws like a failed request. */
 export function check<Value>(shape: Shape<Value>, value: unknown): Value {
   const checked = shape.take(value)
   if (checked === bad) throw new UnreadableAnswer()
   return checked
 }
 
-/** The checked value or nothing: for frames, which nobody waits for. */
+/** Returns the checked value or undefined. For socket frames, which have no caller to throw to. */
 export function read<Value>(shape: Shape<Value>, value: unknown): Value | undefined {
   const checked = shape.take(value)
   return checked === bad ? undefined : checked

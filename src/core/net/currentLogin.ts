@@ -3,12 +3,12 @@ import { untracked } from 'mobx'
 import { Store } from '../Store'
 import { apiPaths } from './apiPaths'
 
-/*
- * The one rule for what belongs to a user: it is dropped when the login under which it was asked for has ended.
- * The REST client applies it to every answer, the private channel to every frame.
+/**
+ * One rule for user data: it is dropped if the login that requested it has ended. The REST client applies the
+ * rule to every response, the private channel to every frame.
  */
 
-/** How a request fails whose answer came after its user had left. */
+/** The rejection of a request whose response arrived after its user signed out. */
 export class LoginEnded extends Error {
   constructor() {
     super(i18next.t('network.loadFail'))
@@ -18,7 +18,7 @@ export class LoginEnded extends Error {
 /** Untracked: a reaction that sends a request must not run again at every login because of that. */
 const isSignedIn = () => untracked(() => Store.login)
 
-/** Notes who is signed in now. The function it returns tells whether that login still lasts. */
+/** Captures the current login. The returned function tells whether that login is still active. */
 export function currentLogin(): () => boolean {
   const [wasSignedIn, loginTurn] = [isSignedIn(), Store.loginTurn]
   return () => wasSignedIn && isSignedIn() && Store.loginTurn === loginTurn
@@ -26,7 +26,7 @@ export function currentLogin(): () => boolean {
 
 const { common, quote, thirdParty, perpetual, margin, game, spot, wallet, user } = apiPaths
 
-/** What is the same for everybody. While somebody is signed in, every other path counts as theirs. */
+/** Paths with public data. While a user is signed in, every other path counts as user data. */
 const publicPaths = [
   ...Object.values({ ...common, ...quote, ...thirdParty.CoinGlass }),
   perpetual.list,
@@ -46,7 +46,9 @@ const publicPaths = [
   user.logout,
 ]
 
-/** What the engines poll. Until the server has heard of a sign-out, it answers these with the last user's. */
+/**
+ * Paths that the engines poll. Until the server has processed a sign-out, they return the last user's data.
+ */
 const tradingPaths = [
   ...Object.values({ ...margin, ...perpetual.usd }),
   spot.position,
@@ -54,9 +56,9 @@ const tradingPaths = [
   game.history,
 ]
 
-/** Asked when a request leaves. The function it returns tells whether the answer may still be handed on. */
+/** Call when sending a request. The returned function tells whether its response may still be delivered. */
 export function wantedAnswer(url: string): () => boolean {
   const isAmong = (paths: string[]) => paths.some((path) => url.startsWith(path))
-  const isUsers = isSignedIn() ? !isAmong(publicPaths) : isAmong(tradingPaths)
-  return isUsers ? currentLogin() : () => true
+  const isUserData = isSignedIn() ? !isAmong(publicPaths) : isAmong(tradingPaths)
+  return isUserData ? currentLogin() : () => true
 }

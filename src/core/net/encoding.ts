@@ -2,7 +2,9 @@ import { type PickedFile, uploadPart } from '@/platform/uploadPart'
 
 export type Fields = Record<string, unknown>
 
-/** Fields as "name=value" joined by "&". An absent value leaves its piece empty; the servers are used to it. */
+/**
+ * Fields as "name=value" joined by "&". A missing value leaves an empty segment, which the servers accept.
+ */
 const joined = (data: Fields | undefined, write: (value: string) => string) =>
   Object.entries(data ?? {})
     .map(([name, value]) => (value === undefined ? '' : `${name}=${write(String(value))}`))
@@ -15,7 +17,9 @@ export const encodedForm = (data?: Fields) => joined(data, encodeURIComponent)
 export const plainForm = (data?: Fields) =>
   joined(data, (value) => value.replace(/[%&+]/g, encodeURIComponent))
 
-/** An address with its fields behind it. Lists keep their ";" and ","; "&", "#" and "+" of a value are escaped. */
+/**
+ * A URL with the fields as its query. Lists keep their ";" and ","; "&", "#" and "+" in a value are escaped.
+ */
 export const addressWith = (address: string, data?: Fields) =>
   `${encodeURI(address).replaceAll('+', '%2B')}?${joined(data, (value) => encodeURI(value).replace(/[&#+]/g, encodeURIComponent))}`
 

@@ -4,15 +4,15 @@ const ownMachine = /^(localhost|127(\.\d+){3}|\[::1\]|10\.0\.2\.2)(:\d+)?(\/|$)/
 
 const machineOf = (name: string) => name.replace(/(:\d+)?(\/.*)?$/, '').toLowerCase()
 
-/** A build whose own `DOMAIN` is plain talks to a development server, as a phone on the same Wi-Fi does. */
+/** A build whose `DOMAIN` is plain HTTP talks to a development server, for example over the same Wi-Fi. */
 function isPlainDomain(name: string) {
   const [, domain] = /^http:\/\/(.+)/.exec(buildConfig.DOMAIN) ?? []
   return !!domain && machineOf(domain) === machineOf(name)
 }
 
 /**
- * The address of a host from the configuration, ending in one "/". Hosts come with or without a scheme and a "/".
- * A plain scheme counts only on one's own machine and on that of a plain `DOMAIN`; everything else is secure.
+ * The URL of a configured host, ending in one "/". Hosts come with or without a scheme and a "/". An insecure
+ * scheme is allowed only for localhost and for the host of a plain HTTP `DOMAIN`.
  */
 export function hostAddress(host: string, protocol: 'ws' | 'http'): string {
   const [, scheme = '', name = ''] = /^(?:(\w+):\/\/)?(.*?)\/*$/.exec(host.trim()) ?? []

@@ -1,7 +1,7 @@
 import { buildConfig } from '@/platform/buildConfig'
 import { md5 } from '@/platform/md5'
 
-/** The signature of a registration: a digest of its fields, in the order of their characters, and our key. */
+/** The signature of a registration: a digest of its sorted fields and our key. */
 export function passport(fields: Record<string, unknown>): string {
   const pieces = Object.entries(fields)
     .map(([name, value]) => `${name}=${value}`)

@@ -25,7 +25,7 @@ async function send(act: () => Promise<unknown>) {
   return { status, toasts: show.mock.calls.map(([{ text1 }]) => text1), reloads: reload.mock.calls.length }
 }
 
-it('says nothing of a success, and passes on the words of a refusal', async () => {
+it('shows nothing on success, and shows the message of a refusal', async () => {
   expect(await send(async () => 'ok')).toEqual({ status: 'done', toasts: [], reloads: 0 })
   app.exchange.faults.refuse(path, { text: '{"code":500,"message":"Too little"}' }, 1)
   expect(await send(request)).toMatchObject({ status: 'refused', toasts: ['Too little'], reloads: 0 })
@@ -48,7 +48,7 @@ it.each<[string, () => Promise<unknown>]>([
       return request()
     },
   ],
-])('blames the network and reloads after %s', async (_, act) => {
+])('reports a network error and reloads after %s', async (_, act) => {
   expect(await send(act)).toEqual({
     status: 'unknown',
     toasts: [i18next.t('network.disconnect')],

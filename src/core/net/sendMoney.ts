@@ -5,13 +5,13 @@ import { isUnanswered } from './isUnanswered'
 export type Outcome<Answer> =
   | { status: 'done'; answer: Answer }
   | { status: 'refused'; failure: unknown }
-  /** No answer came: the act may or may not have gone through. */
+  /** No response came: the request may or may not have gone through. */
   | { status: 'unknown' }
 
 type Options = {
-  /** Loads again what would show whether the act went through: balances, orders, positions. */
+  /** Reloads the data that shows whether the request went through: balances, orders, positions. */
   reload: () => unknown
-  /** Tells the user of the server's no; by default a toast with its words. */
+  /** Shows the server's refusal; by default as a toast with its message. */
   onRefused?: (failure: unknown) => void
 }
 
@@ -28,7 +28,7 @@ export async function sendMoney<Answer>(
       return { status: 'refused', failure }
     }
     networkDisconnectAlert(false)
-    // The network is probably still away, and the user has just been told so.
+    // Ignore a failed reload: the network is probably still down, and the user has just been told.
     Promise.resolve()
       .then(reload)
       .catch(() => {})

@@ -1,6 +1,6 @@
-const mostCodes = 2
+const maxCodes = 2
 
-/** Card, depth and trades of at most two products, each for as many holders as like. */
+/** Subscribes to card, depth and trades of at most two products. Each can have any number of holders. */
 export class ChartSubscriber {
   private readonly holders = new Map<string, number>()
 
@@ -8,7 +8,7 @@ export class ChartSubscriber {
 
   subscribe(code: string) {
     const count = this.holders.get(code) ?? 0
-    if (!count && this.holders.size >= mostCodes) return
+    if (!count && this.holders.size >= maxCodes) return
     this.holders.set(code, count + 1)
     if (!count) this.emit('chart', code)
   }
@@ -28,7 +28,7 @@ export class ChartSubscriber {
     return this.holders.has(code)
   }
 
-  /** Asks again for everything that is held, on a new connection. */
+  /** Subscribes again to everything that is held, after a reconnect. */
   reopen() {
     if (this.holders.size) this.emit('chart', [...this.holders.keys()].join(','))
   }

@@ -1,4 +1,4 @@
-/** Who needs which contracts' mark prices. A contract is let go when nobody needs it any more. */
+/** Tracks who needs which contracts' mark prices. A contract is released with its last holder. */
 export class MarkPriceHolders {
   private readonly codesByKey = new Map<string, Set<string>>()
 
@@ -6,7 +6,7 @@ export class MarkPriceHolders {
     return [...new Set([...this.codesByKey.values()].flatMap((codes) => [...codes]))]
   }
 
-  /** Answers the codes that nobody held before. */
+  /** Returns the codes that had no holder before. */
   take(key: string, codes: string[]): string[] {
     const before = this.codes
     const own = this.codesByKey.get(key) ?? new Set()
@@ -15,7 +15,7 @@ export class MarkPriceHolders {
     return this.codes.filter((code) => !before.includes(code))
   }
 
-  /** Answers the codes that nobody holds now. */
+  /** Returns the codes that have no holder left. */
   release(key: string, codes: string[]): string[] {
     const before = this.codes
     const own = this.codesByKey.get(key)

@@ -4,6 +4,7 @@ import { soon, stopClock } from '@/testing/soon'
 import { Storage } from '../Storage'
 import { Store } from '../Store'
 import { PerpetualMessager } from './PerpetualMessager'
+import { PrivateFilter } from './PrivateFilter'
 
 const [btc, eth] = ['BTC-USDT', 'ETH-USDT'] as const
 let exchange: Exchange
@@ -70,6 +71,20 @@ it('shows every account event, however much the figures are held back', async ()
   await soon(() => events.length === fills.length)
   expect(events).toEqual(fills)
   end()
+})
+
+it('holds back mark prices of each contract in turn, also when two alternate', () => {
+  Storage.setCurrentPage('perpetualPage')
+  Storage.setSocketMessageSkipCountNumber(1)
+  open()
+  const filter = new PrivateFilter(() => true)
+  const frame = (symbol: string) => JSON.stringify({ params: { channel: 'flagprice' }, data: { symbol } })
+  expect([btc, eth, btc, eth, btc, eth].filter((code) => filter.passes(frame(code)))).toEqual([
+    btc,
+    eth,
+    btc,
+    eth,
+  ])
 })
 
 it('opens the account again after a refused login', async () => {

@@ -1,4 +1,4 @@
-import { action, autorun, makeObservable, observableRef, reaction } from 'mobx'
+import { action, autorun, makeObservable, observableRef, reaction, runInAction } from 'mobx'
 import { currentLogin } from '../net/currentLogin'
 import { Store } from '../Store'
 import { background } from '../timing/background'
@@ -29,10 +29,12 @@ export class PerpetualMessager extends Socket {
   /** The latest mark-price record. */
   info?: Payload = undefined
   position?: { data: Payload[]; t: number } = undefined
+  /** Counts reconnections. The server does not resend events that were missed in between. */
+  reconnections = 0
   private readonly holders = new MarkPriceHolders()
   private readonly accountChannels = new Set<Account>()
-  /** Whether the user whom the server knows on this connection is still signed in. */
-  private isUsers?: () => boolean
+  /** Whether the user who is logged in on this connection is still signed in to the app. */
+  private isLoginCurrent?: () => boolean
   private readonly filter: PrivateFilter
   private readonly endReactions: (() => void)[]
 
@@ -42,6 +44,7 @@ export class PerpetualMessager extends Socket {
       userAsset: observableRef,
       info: observableRef,
       position: observableRef,
+      reconnections: observableRef,
       onUserAsset: action,
       onInfo: action,
       onPosition: action,
@@ -67,12 +70,12 @@ export class PerpetualMessager extends Socket {
     super.end()
   }
 
-  /** Mark prices of codes joined by ",", for as long as the key holds them. */
+  /** Subscribes to the mark prices of codes joined by ",", until the key releases them. */
   subscribe(codes = '', key = '') {
     if (codes) this.sendMarkPrices('subscribe', this.holders.take(key, split(codes)))
   }
 
-  /** "all" lets every holder's codes go. */
+  /** "all" releases the codes of every holder. */
   unsubscribe(codes = '', key = '') {
     const released = codes === 'all' ? this.holders.releaseAll() : this.holders.release(key, split(codes))
     this.sendMarkPrices('unsubscribe', released)
@@ -93,10 +96,13 @@ export class PerpetualMessager extends Socket {
 
   protected override onopen() {
     if (this.try > 0) {
-      this.isUsers = undefined
+      this.isLoginCurrent = undefined
       this.login()
       for (const channel of Store.login ? this.accountChannels : []) this.send('subscribe', [{ channel }])
       this.sendMarkPrices('subscribe', this.holders.codes)
+      runInAction(() => {
+        this.reconnections += 1
+      })
     }
     super.onopen()
     this.startBeat(beatPeriod, () => this.send('heart'))
@@ -111,11 +117,11 @@ export class PerpetualMessager extends Socket {
       return
     }
     if (frame.event === 'login' && String(frame.code) === '2') this.loginAgain()
-    else if (frame.event === 'login') this.isUsers = currentLogin()
+    else if (frame.event === 'login') this.isLoginCurrent = currentLogin()
     if (frame.event && frame.event in MESSAGER_METHODS) return
     const channel = frame.params?.channel
     if (channel === MESSAGER_CHANNELS.flagPrice) return this.onInfo(frame.data)
-    if (!this.isUsers?.()) return
+    if (!this.isLoginCurrent?.()) return
     if (channel === MESSAGER_CHANNELS.userAsset) this.onUserAsset(frame.data)
     else if (channel === MESSAGER_CHANNELS.position) this.onPosition(frame.data)
   }
@@ -128,7 +134,7 @@ export class PerpetualMessager extends Socket {
     }
   }
 
-  /** Mark prices are everybody's: a page that still shows them keeps them. */
+  /** Mark prices are public, so they stay subscribed for pages that still show them. */
   private closeAccount() {
     for (const channel of this.accountChannels) this.send('unsubscribe', [{ channel }])
     this.accountChannels.clear()
@@ -136,8 +142,8 @@ export class PerpetualMessager extends Socket {
 
   private login() {
     if (!Store.hasToken) return
-    // After another user, frames are theirs until the server has answered this login.
-    this.isUsers ??= currentLogin()
+    // After a change of user, frames belong to the previous one until the server has answered this login.
+    this.isLoginCurrent ??= currentLogin()
     this.send('login', [{ token: Store.token, timestamp: Date.now() }])
   }
 

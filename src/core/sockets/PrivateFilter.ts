@@ -1,18 +1,24 @@
 import { Storage } from '../Storage'
+import { Throttle } from './Throttle'
 
 // Figures come again with the next frame. Fills, cancellations and login answers come once and always pass.
 const figures = /"channel"\s*:\s*"(flagprice|userAsset)"/
+const contract = /"symbol"\s*:\s*"([^"]*)/
 const perpetualPages = ['perpetualPage', 'marketTab', 'transferPage']
 const perpetualPositions = ['PERP_POSITION', 'PERP_ORDER', 'PERP_POSITION_HISTORY']
 const otherPages = ['marketTab', 'productPage', 'spotPage', 'optionsPage']
 const warmUpFrames = 3
 const framesOnAssets = 4
 
+/** A perpetual order form or position list needs its figures whatever page is behind it. */
+const isInTradePanel = () =>
+  Storage.orderChannel === 'swap' || perpetualPositions.includes(Storage.positionTab)
+
 /** Decides before a frame of the private channel is parsed whether anything on screen needs it. */
 export class PrivateFilter {
   private warmUpCount = 0
   private assetsCount = 0
-  private throttleCount = 0
+  private readonly throttle = new Throttle()
 
   /** `isPerpetualPanel` tells whether the positions sheet shows perpetual futures. */
   constructor(private readonly isPerpetualPanel: () => boolean) {}
@@ -21,7 +27,9 @@ export class PrivateFilter {
     if (!figures.test(text)) return true
     if (Storage.getIsInBackground()) return false
     const page = Storage.getCurrentPage()
-    return this.isShownOn(page) && !this.isOfOtherProducts(page) && this.isInTurn()
+    const isNeeded = (this.isShownOn(page) && !this.isOfOtherProducts(page)) || isInTradePanel()
+    const stream = contract.exec(text)?.[1] ?? ''
+    return isNeeded && this.throttle.passes(stream, Storage.getSocketMessageSkipCountNumber())
   }
 
   private isShownOn(page: string) {
@@ -35,7 +43,7 @@ export class PrivateFilter {
       return this.assetsCount <= framesOnAssets
     }
     this.assetsCount = 0
-    return isFree || perpetualPages.includes(page) || perpetualPositions.includes(Storage.positionTab)
+    return isFree || perpetualPages.includes(page)
   }
 
   private isOfOtherProducts(page: string) {
@@ -47,13 +55,5 @@ export class PrivateFilter {
       marketTab <= 3 &&
       otherPages.includes(page)
     )
-  }
-
-  private isInTurn() {
-    const passing = Storage.getSocketMessageSkipCountNumber()
-    if (passing === 0) return true
-    const isDropped = this.throttleCount >= passing
-    this.throttleCount = isDropped ? 0 : this.throttleCount + 1
-    return !isDropped
   }
 }

@@ -161,7 +161,7 @@ it('keeps rows for as long as anybody holds them', async () => {
   await soon(() => rows().length === 0)
 })
 
-it('reads on after frames that make no sense', async () => {
+it('keeps reading after malformed frames', async () => {
   open()
   const nonsense = [
     '',
@@ -177,6 +177,14 @@ it('reads on after frames that make no sense', async () => {
   quote.subscribe(btc, 'list')
   await soon(() => quote.data)
   expect(quote.data).toMatch(/^BTCUSDT_CC,/)
+})
+
+it('takes the first card of a product, also while a new page makes it drop frames', async () => {
+  Storage.setIsPageChange(true)
+  open()
+  quote.chartSubscribe(eth)
+  await soon(() => quote.quote)
+  expect([quote.quote, Storage.getIsPageChange()]).toEqual([expect.stringContaining(eth), true])
 })
 
 it('drops every second quote of each stream, and no trade or change of a book', async () => {

@@ -10,7 +10,7 @@ const rowFrame = /"cmid"\s*:\s*"?3001\b/
 const frameCommand = /"cmid"\s*:\s*"?(\d+)/
 const cardSymbol = /"symbol\\"\s*:\s*\\"([^\\]*)/
 
-/** The frames of one stream replace each other. Trades and changes of a book do not, so they have none. */
+/** A frame replaces the previous one of its stream. Trades and book changes don't, so they have no stream. */
 function streamOf(text: string) {
   const command = frameCommand.exec(text)?.[1] ?? ''
   if (command === '6001' || command === '7001') return null
@@ -32,6 +32,8 @@ export class Quote extends Socket {
   private subscription = ''
   /** Rows that were asked for and have not come yet. */
   private isAwaitingRows = false
+  /** Products whose card was asked for and has not come yet. */
+  private readonly awaitedCards = new Set<string>()
   private readonly live = new Set<string>()
 
   constructor(options: SocketOptions, path?: string) {
@@ -54,7 +56,10 @@ export class Quote extends Socket {
     this.open()
   }
 
-  /** Asks for the quote rows of codes joined by ",", for as long as any key holds them. A new text replaces the old. */
+  /**
+   * Subscribes to the quote rows of codes joined by ",", while any key holds them. New codes replace the old
+   * ones.
+   */
   subscribe(codes: string, key?: string) {
     if (key) this.live.add(key)
     if (this.subscription === codes && codes) return
@@ -70,6 +75,7 @@ export class Quote extends Socket {
   }
 
   chartSubscribe(code: string) {
+    if (!this.chart.has(code)) this.awaitedCards.add(code)
     this.chart.subscribe(code)
   }
 
@@ -107,7 +113,8 @@ export class Quote extends Socket {
   }
 
   protected override onmessage({ data: text }: MessageEvent) {
-    if (!this.isFirstAnswer(text) && !this.filter.passes(streamOf(text))) return
+    const stream = streamOf(text)
+    if (!this.isFirstAnswer(text, stream) && !this.filter.passes(stream)) return
     let frame: { cmid?: number | string; data?: string }
     try {
       frame = JSON.parse(text) ?? {}
@@ -126,9 +133,14 @@ export class Quote extends Socket {
     this.emit({ cmid: commands.subscribe, symbols: this.subscription })
   }
 
-  /** The first rows always pass: of a product that rarely trades, nothing else may come for a long time. */
-  private isFirstAnswer(text: string) {
-    const isAnswer = this.isAwaitingRows && !Storage.getIsInBackground() && rowFrame.test(text)
+  /**
+   * The first rows and the first card always pass: a rarely traded product may send nothing else for a long
+   * time.
+   */
+  private isFirstAnswer(text: string, stream: string | null) {
+    if (Storage.getIsInBackground()) return false
+    if (stream && this.awaitedCards.delete(stream)) return true
+    const isAnswer = this.isAwaitingRows && rowFrame.test(text)
     if (isAnswer) this.isAwaitingRows = false
     return isAnswer
   }

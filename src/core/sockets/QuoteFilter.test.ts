@@ -50,6 +50,16 @@ it.each<[string, Screen, string]>([
   ['the list of spot products', { page: 'marketTab', marketTab: 3 }, 'qts'],
   ['the list of perpetual products', { page: 'marketTab', marketTab: 4 }, 'swap'],
   [
+    'margin positions over the list of perpetual products',
+    { page: 'marketTab', isMulti: true, marketTab: 4, positionTab: 'MARGIN_POSITION' },
+    'qts swap',
+  ],
+  [
+    'perpetual positions over the list of spot products',
+    { page: 'marketTab', isMulti: true, marketTab: 3, positionTab: 'PERP_POSITION' },
+    'qts swap',
+  ],
+  [
     'the drawer with perpetual products over the home tab',
     { page: 'homeTab', isMulti: true, isDrawerOpen: true, marketTab: 4 },
     'swap',
@@ -82,7 +92,7 @@ it.each<[string, Screen, string]>([
   ).toBe(expected)
 })
 
-it('leaves a new page and a new tab the time to build', () => {
+it('leaves a new page and a new tab time to render', () => {
   const filter = warmFilter('qts')
   Storage.setIsPageChange(true)
   expect(passed(filter, 13)).toBe(`${'-'.repeat(11)}++`)
@@ -93,7 +103,7 @@ it('leaves a new page and a new tab the time to build', () => {
   expect(passed(filter, 9)).toBe('---+++-++')
 })
 
-it('drops one frame after every so many', () => {
+it('drops one frame after every N', () => {
   const filter = warmFilter('qts')
   Storage.setSocketMessageSkipCountNumber(1)
   expect(passed(filter, 6)).toBe('+-+-+-')

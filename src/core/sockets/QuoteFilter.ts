@@ -1,4 +1,5 @@
 import { Storage } from '../Storage'
+import { Throttle } from './Throttle'
 
 const tab = { margin: 1, binary: 2, spot: 3, perpetual: 4 }
 const warmUpFrames = 13
@@ -13,7 +14,7 @@ const quotePositions: Record<string, string[]> = {
 }
 const listPages = ['marketTab', 'productPage', 'spotPage', 'optionsPage']
 
-/** The channel whose products no list on screen shows while several products are in view. */
+/** The quote channel that the product lists on screen don't need, if any. */
 function unseenInLists(page: string): string | undefined {
   const marketTab = Storage.getMarketTab()
   const isPerpetual = marketTab === tab.perpetual
@@ -36,23 +37,23 @@ export class QuoteFilter {
   private warmUpCount = 0
   private skipPageCount = 0
   private skipTabCount = 0
-  private readonly throttleCounts = new Map<string, number>()
+  private readonly throttle = new Throttle()
 
   constructor(private readonly key: string) {}
 
-  /** The throttle spares a frame without a stream: no later one would make up for it. */
+  /** Frames without a stream are never throttled: no later frame would replace them. */
   passes(stream: string | null = ''): boolean {
     if (Storage.getIsInBackground()) return false
     const page = Storage.getCurrentPage()
     return (
       this.isPageBuilt(page) &&
       this.isTabBuilt() &&
-      ((this.isShownOn(page) && unseenChannel(page) !== this.key) || Storage.orderChannel === this.key) &&
+      ((this.isShownOn(page) && unseenChannel(page) !== this.key) || this.isInTradePanel()) &&
       (stream === null || this.isInTurn(page, stream))
     )
   }
 
-  /** The first frames after a change of page are left to the new page's own work. */
+  /** Drops the first frames after a page change, to give the new page time to render. */
   private isPageBuilt(page: string) {
     if (!Storage.getIsPageChange()) return true
     this.skipPageCount += 1
@@ -79,15 +80,16 @@ export class QuoteFilter {
     }
     if (Storage.getIsInMultiPage() || page === 'assetsTab') return true
     if (page === 'alertPage') return false
-    return !!quotePages[this.key]?.includes(page) || !!quotePositions[this.key]?.includes(Storage.positionTab)
+    return !!quotePages[this.key]?.includes(page)
   }
 
-  /** Lets some frames pass and drops one. Each stream counts alone: of two that take turns, one would never pass. */
+  /** An order form or position list needs its prices whatever page is behind it. */
+  private isInTradePanel() {
+    return Storage.orderChannel === this.key || !!quotePositions[this.key]?.includes(Storage.positionTab)
+  }
+
   private isInTurn(page: string, stream: string) {
     const passing = page === 'optionsPage' ? 3 : Storage.getSocketMessageSkipCountNumber()
-    if (passing === 0) return true
-    const count = this.throttleCounts.get(stream) ?? 0
-    this.throttleCounts.set(stream, count < passing ? count + 1 : 0)
-    return count < passing
+    return this.throttle.passes(stream, passing)
   }
 }

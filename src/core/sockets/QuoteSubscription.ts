@@ -32,7 +32,7 @@ const optionsOf = (isSecond: boolean) => ({
 
 let isSwitchTabLocked = true
 
-/** Asks the launcher for its two starts: one when the app opens, one when its first screen stands. */
+/** Triggers the launcher's two stages: one when the app opens, one when the first screen has rendered. */
 export const QuoteSubscription = {
   subscribeMargin() {
     Core.Launcher.start(optionsOf(false))
@@ -44,7 +44,7 @@ export const QuoteSubscription = {
       if (isOlder(buildConfig.APP_VERSION, announcedVersion())) PopUpStore.setIsOpen(true)
       background.later(() => QuoteSubscription.setIsLockSwitchTab(false), lockTime)
     } catch {
-      // Nobody has announced a version that could be compared.
+      // No valid version has been announced.
     }
   },
 

@@ -6,17 +6,17 @@ export type SocketOptions = { key: string; url: string[] }
 type Frame = string | object
 
 const tryInterval = 3000
-const longestAttempt = 10000
+const connectTimeout = 10000
 const silentPeriodsAllowed = 2
 
 /**
- * A channel that stays connected: after every close it goes on to the next host of its pool. Frames wait in line
- * while there is no connection. The subclasses know what the frames mean.
+ * A socket that reconnects after every close, to the next host of its pool. Frames are queued while it is
+ * disconnected. Subclasses interpret the frames.
  */
 export class Socket {
   readonly key: string
   protected query = 'wsquote'
-  /** Attempts since the last open; above 0 while a lost connection is made again. */
+  /** Attempts since the last open; above 0 while reconnecting. */
   protected try = 0
   private index = 0
   private readonly pool: string[]
@@ -39,8 +39,8 @@ export class Socket {
       const client = new WebSocket(this.url())
       this.client = client
       clearTimeout(this.attemptTimer)
-      this.attemptTimer = setTimeout(() => this.close(), longestAttempt)
-      // A connection that was given up may still report its end, or a last frame.
+      this.attemptTimer = setTimeout(() => this.close(), connectTimeout)
+      // An abandoned connection may still fire its close event or deliver a last frame.
       const ifCurrent =
         <Event>(handle: (event: Event) => void) =>
         (event: Event) => {
@@ -57,7 +57,7 @@ export class Socket {
         this.onmessage(event)
       })
     } catch {
-      // A host that gives no valid address, or none at all: the next may do better.
+      // The host is missing or invalid: try the next one.
       this.retryLater()
     }
   }
@@ -68,7 +68,7 @@ export class Socket {
     this.onclose()
   }
 
-  /** Ends the channel for good. */
+  /** Closes the channel permanently. */
   end() {
     this.isEnded = true
     this.stopBeat()
@@ -102,7 +102,10 @@ export class Socket {
 
   protected onmessage(_event: MessageEvent) {}
 
-  /** Asks for a sign of life every period. A connection that stays silent twice is dead, whatever it says. */
+  /**
+   * Sends a heartbeat every period. After two silent periods the connection counts as dead, even if it is
+   * open.
+   */
   protected startBeat(period: number, beat: () => void) {
     this.stopBeat()
     this.unanswered = 0

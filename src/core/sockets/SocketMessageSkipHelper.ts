@@ -1,6 +1,6 @@
 import { Storage } from '../Storage'
 
-/** What the screens tell the frame filters of the sockets, in the combinations that belong together. */
+/** Sets the flags of the sockets' frame filters, in the combinations that screens need. */
 export const SocketMessageSkipHelper = {
   setIsChangePage() {
     Storage.setIsPageChange(true)
@@ -24,7 +24,7 @@ export const SocketMessageSkipHelper = {
   setInNormalPages() {
     Storage.setIsInMultiPage(false)
   },
-  /** Lets so many frames pass and drops the next; 0 lets all pass. */
+  /** Passes `count` frames and drops the next; 0 passes all. */
   setPerpMessageQuoteLimitNumber(count: number) {
     Storage.setSocketMessageSkipCountNumber(count)
   },

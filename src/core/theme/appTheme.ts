@@ -4,10 +4,10 @@ import { guide } from './guide'
 import { hexa } from './hexa'
 import { parseFont } from './parseFont'
 
-/** The app's one look. It never changes while the app runs, so styles may read it when their file loads. */
+/** The app's only theme. It never changes at run time, so styles may read it when their file loads. */
 export const appTheme = {
   mode: 'dark' as const,
-  /** The palette in force. */
+  /** The active palette. */
   colors: darkColors,
   darkColors,
   lightColors,

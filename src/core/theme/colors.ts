@@ -1,4 +1,4 @@
-/** The palette in force. `white` is the dark of the pages here, and `black` the light of the texts. */
+/** The active palette. Note that `white` is the dark page background and `black` the light text. */
 export const darkColors = {
   primary: '#00A5FF',
   secondary: '#D67E25',

@@ -1,14 +1,16 @@
 import type { TextStyle } from 'react-native'
 
-/** A style of one property from its value. The second argument of the callers changes nothing here. */
-type Give<Name extends keyof TextStyle> = (
+/** Makes a style with one property. The second argument is ignored. */
+type StyleMaker<Name extends keyof TextStyle> = (
   value: TextStyle[Name],
   isScaled?: boolean,
 ) => { [Key in Name]: TextStyle[Name] }
-type Gives<Name extends keyof TextStyle> = { [Key in Name]: Give<Key> }
+type StyleMakers<Name extends keyof TextStyle> = { [Key in Name]: StyleMaker<Key> }
 
-const gives = <Name extends keyof TextStyle>(...names: Name[]) =>
-  Object.fromEntries(names.map((name) => [name, (value: unknown) => ({ [name]: value })])) as Gives<Name>
+const styleMakers = <Name extends keyof TextStyle>(...names: Name[]) =>
+  Object.fromEntries(
+    names.map((name) => [name, (value: unknown) => ({ [name]: value })]),
+  ) as StyleMakers<Name>
 
 type Choices<Name extends keyof TextStyle, Value extends PropertyKey> = {
   [Key in Value]: { [Property in Name]: Key extends number ? `${Key}` : Key }
@@ -18,17 +20,17 @@ const choices = <Name extends keyof TextStyle, Value extends string>(name: Name,
 
 /** Styles of one property each, to be merged: `css.padding(20)`, `css.justifyContent.center`. */
 export const css = {
-  ...gives('flex', 'flexGrow', 'flexShrink', 'flexBasis', 'zIndex', 'opacity'),
-  ...gives('top', 'right', 'bottom', 'left'),
-  ...gives('width', 'height', 'minWidth', 'minHeight', 'maxWidth', 'maxHeight'),
-  ...gives('padding', 'paddingTop', 'paddingRight', 'paddingBottom', 'paddingLeft'),
-  ...gives('paddingHorizontal', 'paddingVertical', 'marginHorizontal', 'marginVertical'),
-  ...gives('margin', 'marginTop', 'marginRight', 'marginBottom', 'marginLeft'),
-  ...gives('borderWidth', 'borderTopWidth', 'borderRightWidth', 'borderBottomWidth', 'borderLeftWidth'),
-  ...gives('borderColor', 'borderTopColor', 'borderRightColor', 'borderBottomColor', 'borderLeftColor'),
-  ...gives('borderRadius', 'borderTopLeftRadius', 'borderTopRightRadius'),
-  ...gives('borderBottomLeftRadius', 'borderBottomRightRadius', 'backgroundColor'),
-  ...gives('color', 'fontSize', 'lineHeight', 'fontFamily', 'includeFontPadding'),
+  ...styleMakers('flex', 'flexGrow', 'flexShrink', 'flexBasis', 'zIndex', 'opacity'),
+  ...styleMakers('top', 'right', 'bottom', 'left'),
+  ...styleMakers('width', 'height', 'minWidth', 'minHeight', 'maxWidth', 'maxHeight'),
+  ...styleMakers('padding', 'paddingTop', 'paddingRight', 'paddingBottom', 'paddingLeft'),
+  ...styleMakers('paddingHorizontal', 'paddingVertical', 'marginHorizontal', 'marginVertical'),
+  ...styleMakers('margin', 'marginTop', 'marginRight', 'marginBottom', 'marginLeft'),
+  ...styleMakers('borderWidth', 'borderTopWidth', 'borderRightWidth', 'borderBottomWidth', 'borderLeftWidth'),
+  ...styleMakers('borderColor', 'borderTopColor', 'borderRightColor', 'borderBottomColor', 'borderLeftColor'),
+  ...styleMakers('borderRadius', 'borderTopLeftRadius', 'borderTopRightRadius'),
+  ...styleMakers('borderBottomLeftRadius', 'borderBottomRightRadius', 'backgroundColor'),
+  ...styleMakers('color', 'fontSize', 'lineHeight', 'fontFamily', 'includeFontPadding'),
   position: choices('position', 'absolute', 'relative'),
   overflow: choices('overflow', 'visible', 'hidden'),
   flexDirection: choices('flexDirection', 'row', 'column', 'row-reverse', 'column-reverse'),

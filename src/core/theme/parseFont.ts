@@ -16,7 +16,7 @@ const faces: Record<string, string> = {
   900: 'Bold',
 }
 
-/** The face of the app's typeface; each weight is a font of its own. */
+/** The font name for a style; each weight is a separate font. */
 export function getGlobalFontFamily(
   weight: TextStyle['fontWeight'] | '' = 'normal',
   style: TextStyle['fontStyle'] = 'normal',
@@ -32,7 +32,7 @@ type Styles = Style | readonly (Style | readonly Style[])[]
 const merged = (style: Styles): TextStyle =>
   Object.assign({}, ...(Array.isArray(style) ? (style as readonly Style[]).flat() : [style]))
 
-/** Puts the face in place of weight and slant, unless the style names a typeface of its own. */
+/** Replaces weight and italic with the matching font, unless the style sets its own font family. */
 export function parseStyleObjOfGlobalFontFamily(style?: Styles): TextStyle {
   const { fontFamily, fontWeight, fontStyle, ...rest } = merged(style)
   if (fontFamily && fontFamily !== family) return merged(style)

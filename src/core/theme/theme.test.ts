@@ -20,7 +20,7 @@ it.each<[Style | Style[], object]>([
   expect(parseFont(style)).toEqual(expected)
 })
 
-it('names the slanted regular face as the typeface does', () => {
+it('uses the correct font name for regular italic', () => {
   expect(getGlobalFontFamily(400, 'italic')).toBe('IBMPlexSans-Italic')
 })
 

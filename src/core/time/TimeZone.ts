@@ -1,11 +1,11 @@
 import { action, makeObservable, observable } from 'mobx'
 import { keyValueStore } from '@/platform/keyValueStore'
 
-const storedUnder = 'utcOffset'
+const storageKey = 'utcOffset'
 
 /**
- * The zones on offer. Each label stands for a place with that place's summer time, and the chart knows two of them
- * by another name.
+ * The selectable zones. Each label maps to a region, with its daylight saving time. The chart uses another
+ * name for two of them.
  */
 const zones: Record<string, string> = {
   'UTC+12': 'Pacific/Auckland',
@@ -64,13 +64,13 @@ function formatterOf(timeZone?: string) {
   return formatter
 }
 
-/** The zone in which the app shows times; the user chooses it, and the servers' own is the first. */
+/** The zone in which the app shows times. The user chooses it; the default is the servers' zone. */
 class DisplayTimeZone {
   private label = 'UTC+8'
 
   constructor() {
     makeObservable<this, 'label' | 'take'>(this, { label: observable, take: action })
-    keyValueStore.getItem(storedUnder).then(
+    keyValueStore.getItem(storageKey).then(
       (label) => label && this.take(label),
       () => {},
     )
@@ -82,10 +82,10 @@ class DisplayTimeZone {
 
   setTimeZone(label: string) {
     this.take(label)
-    keyValueStore.setItem(storedUnder, label).catch(() => {})
+    keyValueStore.setItem(storageKey, label).catch(() => {})
   }
 
-  /** The labels on offer, the current one first. */
+  /** The selectable labels, the current one first. */
   generateUtc(): string[] {
     return [this.label, ...Object.keys(zones).filter((label) => label !== this.label)]
   }
@@ -101,7 +101,7 @@ class DisplayTimeZone {
     return fields.hour === '24' ? { ...fields, hour: '00' } : fields
   }
 
-  /** "--" for what is no time, so that one such row doesn't take a screen down. */
+  /** Returns "--" for an invalid time, so that one bad row doesn't crash a screen. */
   formatTime(time: number, pattern = '', isChart = false): string {
     if (Number.isNaN(new Date(Number(time ?? Number.NaN)).getTime())) return '--'
     return (patterns[pattern] ?? wholeTime)(this.createDateTime(time, isChart))
@@ -115,7 +115,7 @@ class DisplayTimeZone {
     this.label = label
   }
 
-  /** A date whose local fields read as the clock at UTC plus so many hours does now. */
+  /** A date whose local fields show the current time at UTC plus `hours`. */
   getLocalTime(hours: number): Date {
     const now = new Date()
     return new Date(now.getTime() + now.getTimezoneOffset() * 60000 + hours * 3600000)

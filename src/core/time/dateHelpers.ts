@@ -3,13 +3,13 @@ import customParseFormat from 'dayjs/plugin/customParseFormat'
 
 dayjs.extend(customParseFormat)
 
-/** Read in the device's time. Nothing given is now; null and an empty text are no date. */
-export type DateLike = Date | number | string | Dayjs | null | undefined
+/** Read in the device's time zone. Undefined means now; null and "" are invalid. */
+type DateLike = Date | number | string | Dayjs | null | undefined
 type Unit = ManipulateType | 'date' | 'dates'
 
 export const DEFAULT_FORMAT_TEXT = 'YYYY-MM-DD'
 
-/** What the function makes of the dates; nothing when one of them is no date. */
+/** Applies the function to the dates; undefined when one of them is invalid. */
 function from<Result>(dates: DateLike[], make: (...moments: Dayjs[]) => Result): Result | undefined {
   const moments = dates.map((date) => dayjs(date))
   return moments.every((moment) => moment.isValid()) ? make(...moments) : undefined
@@ -57,7 +57,7 @@ export const formatMoments = (dates: DateLike[] = [], format = DEFAULT_FORMAT_TE
 export const dateConvertWithFormat = (date?: DateLike, format = DEFAULT_FORMAT_TEXT) =>
   from([date], (moment) => moment.format(format))
 
-/** The start and each day after it up to the end; the start alone when the end is no date. */
+/** The start and each day after it up to the end; only the start when the end is invalid. */
 export function enumerateMomentsBetweenDates(start: DateLike, end: DateLike): Dayjs[] {
   const [first, last] = [dayjs(start), dayjs(end)]
   if (!first.isValid()) return []

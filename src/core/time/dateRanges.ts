@@ -7,7 +7,7 @@ const isOneOf = (table: Record<string, string>) => (value: unknown) =>
   Object.values<unknown>(table).includes(value)
 
 export const DAYILY_TIME_TYPES = named('1M', '3M', '1Y', 'Customize')
-// Written out: loops over the table would put names that read as numbers first.
+// Listed explicitly: iterating over the object would put numeric keys first.
 export const dayilyTimeTypes = ['1M', '3M', '1Y', 'Customize'] as const
 
 export const DATES_TYPE = named('LastThirtyDays', 'LastNinetyDays', 'LastOneYear', 'Customize')

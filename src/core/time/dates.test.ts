@@ -14,7 +14,7 @@ it('moves, sets and reads dates', () => {
   expect(dates.dateDiff('2026-05-31 10:00', '2026-05-30 11:00')).toBe(0)
 })
 
-it('gives nothing for what is no date', () => {
+it('returns undefined for an invalid date', () => {
   for (const none of [null, '', 'soon']) {
     expect(dates.dateAdd(none)).toBeUndefined()
     expect(dates.dateConvertWithFormat(none)).toBeUndefined()

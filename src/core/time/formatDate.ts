@@ -8,7 +8,7 @@ export const completeNum = (value: number): number | string => (value < 10 ? `0$
  * the date's parts; "i" is the minute.
  */
 export function formatDate(date: Date, pattern = 'm-d h:i', isUtc = false): string {
-  // A date that reads as UTC what the device's clock shows.
+  // Shifted so that its UTC fields show the device's local time.
   const shown = isUtc ? date : new Date(date.getTime() - date.getTimezoneOffset() * 60000)
   const parts: [string, number][] = [
     ['y', shown.getUTCFullYear()],
@@ -21,7 +21,7 @@ export function formatDate(date: Date, pattern = 'm-d h:i', isUtc = false): stri
   return parts.reduce((text, [letter, value]) => text.replace(letter, String(completeNum(value))), pattern)
 }
 
-/** The same for seconds, milliseconds or a date's text. Nothing, or nothing readable, counts as now. */
+/** The same for seconds, milliseconds or a date string. A missing or unreadable value means now. */
 export function formatTime(
   value: number | string | null | undefined,
   pattern?: string,
@@ -29,7 +29,7 @@ export function formatTime(
 ): string {
   const text = String(value ?? '').replaceAll('-', '/')
   const number = Number(text)
-  // The phones' engine reads no date with "/" itself.
+  // The phones' JavaScript engine can't parse dates with "/".
   const time = text.length === 10 && number ? number * 1000 : number || dayjs(text).valueOf()
   return formatDate(new Date(time || Date.now()), pattern, isUtc)
 }

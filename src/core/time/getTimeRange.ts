@@ -1,7 +1,7 @@
 type Options = {
   startTime?: Date | number | string
   endTime?: Date | number | string
-  /** The last so many days, today included; false for the range from `startTime` to `endTime`. */
+  /** Number of recent days, today included; false for the range from `startTime` to `endTime`. */
   nearDay?: number | false
   /** Whole days, from midnight to 23:59:59. */
   isZeroTime?: boolean
@@ -34,8 +34,8 @@ function nearRange(nearDay: number, isZeroTime: boolean): [number, number] {
 }
 
 /**
- * The window of a history request. The servers take milliseconds; the unit "SECONDS" only moves both ends a second
- * back. A window that can't be made is answered with the error, not thrown.
+ * The window of a history request. The servers take milliseconds; the unit "SECONDS" only moves both ends
+ * back by a second. For an invalid window the error is returned, not thrown.
  */
 export function getTimeRange(options: Options = {}): Range | (Error & Partial<Range>) {
   const { nearDay = 1, isZeroTime = true, resultType = 'NUMBER', timeUnit = 'SECONDS' } = options

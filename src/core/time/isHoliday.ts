@@ -1,6 +1,6 @@
 const serverOffset = 8
 
-/** The servers write times by their own clock, UTC+8. */
+/** The servers' times are in UTC+8. */
 function serverTime(text = ''): number {
   const [, year, month, day, hour = 0, minute = 0, second = 0] =
     /^\s*(\d{4})[-/](\d\d?)[-/](\d\d?)(?:[ T](\d\d?):(\d\d)(?::(\d\d))?)?\s*$/.exec(text) ?? []

@@ -1,7 +1,7 @@
 import { isHoliday } from './isHoliday'
 import { TimeZone } from './TimeZone'
 
-/** The products that rest at the weekend: indices, commodities and currencies. */
+/** The products that are closed at the weekend: indices, commodities and currencies. */
 const weekendRestCodes =
   'IH IF IC CL HG SI GC NG CN YM NQ ES HSI NK DAX AUDUSD EURUSD GBPUSD USDCAD USDJPY USDCHF NZDUSD'.split(' ')
 
@@ -22,7 +22,7 @@ type Window = [open: string, close: string]
 const serverOffset = 8
 const [sunday, monday, saturday] = [0, 1, 6]
 
-/** Minutes since midnight; NaN for what is no time of day. */
+/** Minutes since midnight; NaN for an invalid time. */
 function minutesOf(time: string) {
   const [, hours, minutes] = /^([01]?\d|2[0-4]):([0-5]\d)/.exec(time) ?? []
   return Number(hours) * 60 + Number(minutes)

@@ -2,7 +2,7 @@ import { Store } from '../Store'
 import { Holds } from './Holds'
 import { whileInFront } from './whileInFront'
 
-it('runs shared work from the first hold to the last release, and rests in the background', () => {
+it('runs shared work from the first hold to the last release, and pauses in the background', () => {
   const log: string[] = []
   const holds = new Holds(() =>
     whileInFront(() => {

@@ -3,14 +3,14 @@ export class Holds {
   private count = 0
   private end?: () => void
 
-  /** `start` gives back what ends the work. */
+  /** `start` returns the function that stops the work. */
   constructor(private readonly start: () => () => void) {}
 
   get isHeld() {
     return this.count > 0
   }
 
-  /** Gives the release, which counts once however often it is called. */
+  /** Returns the release function. Calling it again has no effect. */
   hold(): () => void {
     this.count += 1
     if (this.count === 1) this.end = this.start()

@@ -8,7 +8,10 @@ export class OneAtATime {
     makeObservable<this, 'setBusy'>(this, { isBusy: observable, setBusy: action })
   }
 
-  /** Does the work and gives its result. While earlier work runs it does nothing and gives nothing. */
+  /**
+   * Runs the work and returns its result. While earlier work is running, it does nothing and returns
+   * undefined.
+   */
   async run<Result>(work: () => Result | Promise<Result>): Promise<Result | undefined> {
     if (this.isBusy) return undefined
     this.setBusy(true)

@@ -1,4 +1,4 @@
-export type Settled<Value> = { state: 'fulfilled'; value: Value } | { state: 'rejected'; reason: unknown }
+type Settled<Value> = { state: 'fulfilled'; value: Value } | { state: 'rejected'; reason: unknown }
 
 /** Waits for all and never fails. */
 export const PromiseHelperAllSettled = <Value>(promises: Promise<Value>[]): Promise<Settled<Value>[]> =>

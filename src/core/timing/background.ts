@@ -3,11 +3,11 @@ import { autorun, type IReactionOptions, reaction } from 'mobx'
 const ends = new Set<() => void>()
 
 /**
- * What runs for as long as the app does: the engines' retries, polls and reactions, and requests under way.
- * `Launcher.stop` ends all of it. What belongs to a screen or a user ends with its owner instead.
+ * Work that lasts as long as the app: the engines' retries, polls and reactions, and pending requests.
+ * `Launcher.stop` ends all of it. Work that belongs to a screen or a user ends with its owner instead.
  */
 export const background = {
-  /** Notes how a piece of work is ended. */
+  /** Registers the function that stops a piece of work. */
   keep(end: () => void) {
     ends.add(end)
   },
@@ -17,7 +17,7 @@ export const background = {
     ends.delete(end)
   },
 
-  /** Does the work after so many milliseconds. The function it returns calls it off. */
+  /** Runs the work after `wait` milliseconds. Returns a cancel function. */
   later(work: () => void, wait: number): () => void {
     const timer = setTimeout(() => {
       cancel()

@@ -1,4 +1,4 @@
-/** Calls once, when no further call came for so many milliseconds, with the latest call's arguments. */
+/** Calls once, with the latest arguments, after no call has come for the given milliseconds. */
 export function debounce<Arguments extends unknown[]>(callback: (...args: Arguments) => void, wait: number) {
   let timer: ReturnType<typeof setTimeout> | undefined
   return function (this: unknown, ...args: Arguments) {
@@ -7,7 +7,7 @@ export function debounce<Arguments extends unknown[]>(callback: (...args: Argume
   }
 }
 
-/** Calls so many milliseconds after the first of a series of calls, and drops the others until then. */
+/** Calls the given milliseconds after the first call of a series, and drops the calls in between. */
 export function throttle<Arguments extends unknown[]>(
   callback: (...args: Arguments) => void,
   wait: number,

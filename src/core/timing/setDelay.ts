@@ -1,9 +1,9 @@
 import { background } from './background'
+import { onFrameAfter } from './onFrameAfter'
 
 /**
- * A function that calls back once a series of calls has ended: so many seconds after the last of them, with its
- * arguments, on a frame of the display. With `isLeading` the first call of a series calls back at once as well.
- * `cancel` forgets a series that is under way.
+ * A debounce on animation frames: calls back the given seconds after the last call of a series, with its
+ * arguments. With `isLeading` the first call also calls back at once. `cancel` drops the pending call.
  */
 export function setDelay<Arguments extends unknown[]>(
   _name: string,
@@ -12,30 +12,22 @@ export function setDelay<Arguments extends unknown[]>(
   isLeading = false,
 ) {
   const wait = (seconds || 1) * 1000
-  let frame: number | undefined
-  let latest: Arguments
-  let calledAt = 0
+  let cancelCall: (() => void) | undefined
 
   const cancel = () => {
-    if (frame !== undefined) cancelAnimationFrame(frame)
-    frame = undefined
+    cancelCall?.()
+    cancelCall = undefined
     background.forget(cancel)
   }
-  const check = () => {
-    if (performance.now() - calledAt < wait) {
-      frame = requestAnimationFrame(check)
-      return
-    }
-    cancel()
-    callback(...latest)
-  }
   const delayed = (...args: Arguments) => {
-    latest = args
-    calledAt = performance.now()
-    if (frame !== undefined) return
+    const isFirst = !cancelCall
+    cancelCall?.()
+    cancelCall = onFrameAfter(wait, () => {
+      cancel()
+      callback(...args)
+    })
     background.keep(cancel)
-    frame = requestAnimationFrame(check)
-    if (isLeading) callback(...args)
+    if (isFirst && isLeading) callback(...args)
   }
   delayed.cancel = cancel
   return delayed

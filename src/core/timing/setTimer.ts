@@ -1,11 +1,12 @@
 import { background } from './background'
+import { onFrameAfter } from './onFrameAfter'
 
-export type Timer = { run(): void; destroy(): void }
+type Timer = { run(): void; destroy(): void }
 
 /**
- * A timer that advances with the display's frames, so that it rests while the app draws nothing. The callback gets
- * the count of its calls. `run` on a running timer changes nothing; `destroy` stops it, and a later `run` starts
- * afresh. The name only tells timers apart where they are made.
+ * A timer that runs on animation frames, so it pauses while the app is not rendering. The callback gets its
+ * call count. `run` on a running timer does nothing; `destroy` stops it, and a later `run` restarts it. The
+ * name is only a label for the reader.
  */
 export function setTimer(
   _name: string,
@@ -14,27 +15,23 @@ export function setTimer(
   isLeading = true,
 ): Timer {
   const period = (seconds || 1) * 1000
-  let frame: number | undefined
-  let start = 0
+  let cancelStep: (() => void) | undefined
   let count = 0
 
   const step = () => {
-    frame = requestAnimationFrame(step)
-    if (performance.now() - start < period) return
-    start = performance.now()
+    cancelStep = onFrameAfter(period, step)
     callback(++count)
   }
   const destroy = () => {
-    if (frame !== undefined) cancelAnimationFrame(frame)
-    frame = undefined
+    cancelStep?.()
+    cancelStep = undefined
     background.forget(destroy)
   }
   return {
     run() {
-      if (frame !== undefined) return
+      if (cancelStep) return
       background.keep(destroy)
-      frame = requestAnimationFrame(step)
-      start = performance.now()
+      cancelStep = onFrameAfter(period, step)
       count = 0
       if (isLeading) callback(++count)
     },

@@ -7,7 +7,9 @@ export type Work = () => (() => void) | void
 
 const isInFront = () => Store.appState !== 'background' && Store.appState !== 'inactive'
 
-/** Runs the work while the app is in front, anew after each return, until the returned function is called. */
+/**
+ * Runs the work while the app is in the foreground, and restarts it on each return. Returns a stop function.
+ */
 export function whileInFront(start: Work): () => void {
   let end: ReturnType<Work>
   const follow = (isWanted: boolean) => {

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import type { TextStyle, ViewStyle } from 'react-native'
 
-/** What a toast may change of the common look. */
+/** A toast's overrides of the default style. */
 export type ToastLook = {
   /** The box. */
   style?: ViewStyle

@@ -1,6 +1,6 @@
 import Toast, { type ToastShowParams } from 'react-native-toast-message'
 
-// A toast that moves to another host is no new toast for whoever watches `Toast.show`.
+// The original function: moving a toast to another host must not count as a new call of `Toast.show`.
 const showAgain = Toast.show
 
 let current: { toast: ToastShowParams; until: number } | undefined
@@ -11,8 +11,9 @@ export function showToast(toast: ToastShowParams & { visibilityTime: number }) {
 }
 
 /**
- * A toast is drawn in the window on top, and would go with it: "done" is often the last thing said in a window.
- * Call this when a window opens. What it returns shows the rest of that window's toast in the host below.
+ * A toast is rendered in the top modal and would vanish with it, though a modal often closes right after a
+ * success toast. Call this when a modal opens. The returned function shows its toast in the host below for
+ * the remaining time.
  */
 export function keepToastAfterWindow() {
   const before = current

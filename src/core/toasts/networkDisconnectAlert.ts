@@ -4,7 +4,7 @@ import { toastMsgShow } from './toastMsgShow'
 const quietTime = 180000
 let lastShown = 0
 
-/** Says that the network is away: at most every three minutes, or at once with `false`. */
+/** Shows the offline message: at most every three minutes, or at once with `false`. */
 export function networkDisconnectAlert(isThrottled = true) {
   if (isThrottled) {
     if (Date.now() - lastShown <= quietTime) return

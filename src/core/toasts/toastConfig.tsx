@@ -4,7 +4,7 @@ import { parseFont } from '../theme/parseFont'
 import { Screen } from '../theme/Screen'
 import type { ToastLook } from './ToastLook'
 
-const mostLines = 7
+const maxLines = 7
 
 function ToastBox({ text1, props: look }: ToastConfigParams<ToastLook | undefined>) {
   return (
@@ -13,7 +13,7 @@ function ToastBox({ text1, props: look }: ToastConfigParams<ToastLook | undefine
       <View style={[styles.content, look?.contentContainerStyle]}>
         <Text
           style={parseFont([styles.text, look?.text1Style])}
-          numberOfLines={mostLines}
+          numberOfLines={maxLines}
           allowFontScaling={false}
         >
           {text1}

@@ -5,5 +5,5 @@ import { toastWithIcon } from './toastWithIcon'
 const renderLeadingIcon = () =>
   createElement(Icon, { name: 'fa-light fa-circle-check', color: '#EEEEEE', size: 20 })
 
-/** Says, under a check mark, that what the user asked for has gone through. */
+/** A success toast with a check mark. */
 export const toastDone = (text: string) => toastWithIcon(text, { renderLeadingIcon })

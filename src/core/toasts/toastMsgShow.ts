@@ -6,7 +6,7 @@ import type { ToastLook } from './ToastLook'
 
 const visibilityTime = 3500
 
-/** A failure comes as a text, a record, an error or nothing; a record without a message says nothing to anybody. */
+/** A failure can be a text, a record, an error or undefined. A record without a message has no text. */
 function textOf(message: unknown): string {
   if (typeof message !== 'object' || message === null) return String(message ?? '')
   const { message: text } = message as { message?: unknown }

@@ -2,7 +2,7 @@ import { Screen } from '../theme/Screen'
 import type { ToastLook } from './ToastLook'
 import { toastMsgShow } from './toastMsgShow'
 
-/** A taller toast, with the icon that the look brings above its text. */
+/** A taller toast, with an icon above its text. */
 export function toastWithIcon(message: unknown, look: ToastLook) {
   toastMsgShow(message, {
     ...look,

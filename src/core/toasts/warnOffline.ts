@@ -1,7 +1,7 @@
 import { networkStatus } from '../net/networkStatus'
 import { networkDisconnectAlert } from './networkDisconnectAlert'
 
-/** Tells the user that the network is away, and goes on all the same. */
+/** Warns the user when offline, and runs the action anyway. */
 export const warnOffline = (act: () => void) => () => {
   if (!networkStatus.isConnect) networkDisconnectAlert()
   act()

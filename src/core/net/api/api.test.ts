@@ -65,7 +65,7 @@ it.each<[string, () => Promise<unknown>, Partial<ConnectOptions>]>([
   expect(sent).toEqual([expect.objectContaining(expected)])
 })
 
-it('sends nothing for a page that cannot be', async () => {
+it('sends nothing for an invalid page', async () => {
   await expect(usd.fetchOrderHistories({ page: 0 })).rejects.toBe('當前頁碼格式不正確')
   await expect(usd.fetchTransaction({ page: '1' as never })).rejects.toBe('當前頁碼格式不正確')
   expect(sent).toEqual([])

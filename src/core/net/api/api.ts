@@ -2,7 +2,7 @@ import { commonApi, earnApi, userApi } from './areas'
 import { perpetualCommon } from './perpetualCommon'
 import { perpetualUsd } from './perpetualUsd'
 
-/** Ready-made requests by area. Each answers and fails as the REST client does. */
+/** Ready-made requests by area. Each resolves and rejects like the REST client. */
 export const api = {
   perpetual: { common: perpetualCommon, usd: perpetualUsd, crypto: {} },
   user: userApi,

@@ -6,7 +6,8 @@ import type { ConnectOptions } from '../Req'
 import { earnAsset, earnOrder, earnProduct, fundPage, interest, orderPage } from './earnAnswers'
 import { alert, profitReport } from './userAnswers'
 
-export type Aim = [domain?: string, signal?: AbortSignal]
+/** Another host for one request, and a signal that cancels it. */
+export type CallOptions = [domain?: string, signal?: AbortSignal]
 type Id = number | string
 type Amount = number | string
 
@@ -32,20 +33,20 @@ export type EarnOrderQuery = {
 export type EarnFundQuery = { type: string; page: number; rows: number; timeGe?: string; timeLe?: string }
 type ProfitQuery = { startDate: string; endDate: string; page: number; rows: number }
 
-const send = <Answer>(options: ConnectOptions<Answer>, [domain, signal]: Aim) =>
+const send = <Answer>(options: ConnectOptions<Answer>, [domain, signal]: CallOptions) =>
   Core.Req.connect({ ...options, ...(domain && { domain }), ...(signal && { signal }) })
 
 /** A request without fields. */
 const get =
   <Answer>(url: string, answer: is.Shape<Answer>) =>
-  (...aim: Aim) =>
-    send({ type: 'GET', url, answer }, aim)
+  (...options: CallOptions) =>
+    send({ type: 'GET', url, answer }, options)
 
 /** A request that changes something. */
 const act =
   <Given extends Fields>(url: string) =>
-  (data: Given, ...aim: Aim) =>
-    send({ type: 'POST', url, data, answer: is.reply }, aim)
+  (data: Given, ...options: CallOptions) =>
+    send({ type: 'POST', url, data, answer: is.reply }, options)
 
 const { user, common, earn } = apiPaths
 
@@ -56,11 +57,15 @@ export const userApi = {
     updateItem: act<{ id: Id; isOpen: boolean }>(user.alertUpdate),
     deleteItem: act<{ id: Id }>(user.alertDelete),
     deleteType: act<{ type: string }>(user.alertDeleteType),
-    deleteAll: (...aim: Aim) => send({ type: 'POST', url: user.alertDeleteAll, answer: is.reply }, aim),
+    deleteAll: (...options: CallOptions) =>
+      send({ type: 'POST', url: user.alertDeleteAll, answer: is.reply }, options),
   },
   dailyProfit: {
-    fetchDayilyProfit: (data: ProfitQuery, ...aim: Aim) =>
-      send({ type: 'POST', url: user.dailyProfit, data, payload: true, answer: is.data(profitReport) }, aim),
+    fetchDayilyProfit: (data: ProfitQuery, ...options: CallOptions) =>
+      send(
+        { type: 'POST', url: user.dailyProfit, data, payload: true, answer: is.data(profitReport) },
+        options,
+      ),
   },
   earn: {
     earnAssetTransferIn: act<EarnTransfer>(user.earnAssetTransferIn),
@@ -74,8 +79,11 @@ const depth = is.record({ data: is.maybe(is.record({ v: is.maybe(is.number), bid
 
 export const commonApi = {
   /** The whole order book of a product, from a quote host. */
-  fetchDepth: (businessType: string, size: number, ...aim: Aim) =>
-    send({ url: common.depthV2, data: { businessType, dType: 0, size, _: Date.now() }, answer: depth }, aim),
+  fetchDepth: (businessType: string, size: number, ...options: CallOptions) =>
+    send(
+      { url: common.depthV2, data: { businessType, dType: 0, size, _: Date.now() }, answer: depth },
+      options,
+    ),
 }
 
 export const earnApi = {
@@ -85,10 +93,10 @@ export const earnApi = {
   ),
   purchaseEarnProduct: act<{ productId: Id; amount?: Amount }>(earn.product.purchase),
   fetchOrderCurrentList: get(earn.order.currentList, is.record({ list: is.rows(earnOrder) })),
-  fetchOrderHistoryPage: (data: EarnOrderQuery, ...aim: Aim) =>
-    send({ type: 'GET', url: earn.order.historyPage, data, answer: orderPage }, aim),
+  fetchOrderHistoryPage: (data: EarnOrderQuery, ...options: CallOptions) =>
+    send({ type: 'GET', url: earn.order.historyPage, data, answer: orderPage }, options),
   redeemOrder: act<{ orderId: Id }>(earn.order.redeem),
   fetchInterest: get(earn.interest, is.data(interest)),
-  fetchFundDetailPage: (data: EarnFundQuery, ...aim: Aim) =>
-    send({ type: 'POST', url: earn.fundDetailPage, data, answer: fundPage }, aim),
+  fetchFundDetailPage: (data: EarnFundQuery, ...options: CallOptions) =>
+    send({ type: 'POST', url: earn.fundDetailPage, data, answer: fundPage }, options),
 }

@@ -17,7 +17,7 @@ export const earnProduct = is.record({
   apr: factor,
   /** Days. */
   period: is.maybe(is.number),
-  /** The bonus multiplies the rate, up to an amount and for so many days. */
+  /** The bonus multiplies the rate, up to an amount and for a number of days. */
   bonusSwitch: is.flag,
   bonusMultiple: factor,
   bonusMaxPositionAmount: is.maybe(is.number),
@@ -54,7 +54,7 @@ export const interest = is.record({ d30Interest: is.maybe(is.number), lastDayInt
 export type Interest = is.Checked<typeof interest>
 
 /** One movement of the earn account. */
-export const earnFund = is.record({
+const earnFund = is.record({
   id: is.maybe(is.id),
   bizId: is.maybe(is.id),
   createTime: is.maybe(is.number),

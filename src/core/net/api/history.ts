@@ -1,6 +1,6 @@
 import { getTimeRange } from '@/core/time/getTimeRange'
 
-/** The last so many days as a request's window; rejects, as a request would, when a page or window can't be. */
+/** The request window for the last `nearDay` days. Rejects, like a request, for an invalid page or window. */
 export async function historyWindow(page: unknown, nearDay: number) {
   await checkPage(page)
   const range = getTimeRange({ nearDay })

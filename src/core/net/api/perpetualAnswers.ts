@@ -67,7 +67,7 @@ export const position = is.record({
   /** "1" long, "2" short. */
   side: figure,
   marginType: figure,
-  /** Contracts held, and those that no close order has taken yet. */
+  /** Contracts held, and those not reserved by a close order. */
   currentPosition: figure,
   availPosition: figure,
   avgCostPrice: figure,
@@ -90,7 +90,7 @@ export const order = is.record({
   symbol: is.key,
   /** "1" buys, "2" sells. */
   side: figure,
-  /** The server's own kind; a cancellation sends it back. */
+  /** The server's order type; a cancellation sends it back. */
   orderType: is.maybe(is.id),
   /** Contracts ordered and filled. */
   volume: figure,
@@ -128,11 +128,11 @@ export type TradeRecord = is.Checked<typeof trade>
 export const closedPosition = is.record({
   symbol: is.key,
   side: figure,
-  /** How much of the base coin one of its contracts was. */
+  /** Contract size in the base coin. */
   unitQuantity: figure,
   avgPrice: figure,
   avgClosePrice: figure,
-  /** Contracts closed, and the most that were held. */
+  /** Contracts closed, and the position's peak size. */
   closedVolume: figure,
   maxOpenInterest: figure,
   pnl: figure,

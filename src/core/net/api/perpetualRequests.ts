@@ -3,7 +3,7 @@ type Id = number | string
 type Decimal = string
 
 /** A take-profit or stop-loss. `side` is the one that closes the position. */
-export type Trigger = {
+type Trigger = {
   symbol: string
   side: number
   type: number
@@ -12,7 +12,7 @@ export type Trigger = {
   price: Decimal
   triggerPrice: Decimal
 }
-/** The trigger that travels with a new order, that of an open position, and the change of one. */
+/** A trigger attached to a new order, a trigger of an open position, and a change to a trigger. */
 export type AttachedTrigger = Trigger & { source: number; opType: number }
 export type PositionTrigger = Trigger & { positionId: Id }
 export type TriggerChange = PositionTrigger & { orderId: Id; id: Id }

@@ -35,7 +35,7 @@ const json = (type: 'POST' | 'DELETE', url: string, data: Fields | Fields[], ani
 
 type History = { page: number; size?: number; nearDay?: number; symbol?: string; type?: number | string }
 
-/** Trades and orders of the last days; a symbol or type of nothing asks for all. */
+/** Trades and orders of the last days. An empty symbol or type means all. */
 async function dated<Row>(
   url: string,
   row: is.Shape<Row>,
