@@ -49,6 +49,7 @@ button{display:block;margin:12px 0;padding:12px 16px;border:0;border-radius:5px;
 pre{white-space:pre-wrap;word-break:break-all;color:#888}
 </style>
 <h1>${name}</h1>
+<p style="color:#888;line-height:1.5">The real exchange shows a web page of its own here. This one stands in for it: its buttons try out how such a page talks to the app.</p>
 <p><span id="user"></span> · <span id="language"></span> · <span id="step"></span></p>
 <button id="next">Next step</button><button id="sign">Sign with passkey</button><button id="state">Passkey state</button>
 <a href="/support/?more" style="color:#00a5ff">Help</a>

@@ -1,3 +1,4 @@
+import { useDrawerStatus } from '@react-navigation/drawer'
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
@@ -21,6 +22,8 @@ const reach = { top: 12, right: 12, bottom: 12, left: 12 }
 export const ProfileHeader = observer(({ onClose }: { onClose: () => void }) => {
   const { t } = useTranslation()
   const [isEditing, setIsEditing] = useState(false)
+  // The drawer stays mounted when the back button or a link closes it.
+  if (useDrawerStatus() === 'closed' && isEditing) setIsEditing(false)
   const { user } = Core.Launcher.user
   const id = String(user?.userId ?? '')
   return (
