@@ -1,6 +1,6 @@
 import { giveTrades } from '../exchange/desks/giveTrades'
 import { makeVisit, titleOf } from '../src/testing/tour/makeVisit'
-import { visitsOf } from '../src/testing/tour/visits'
+import { visit, visitsOf } from '../src/testing/tour/visits'
 import { expect, openRoute, signIn, test } from './app'
 import { pageDriver } from './pageDriver'
 
@@ -16,11 +16,15 @@ for (const locale of ['en-US', 'zh-CN', 'pt-BR']) {
         if (isSignedIn) giveTrades(exchange, await signIn(page))
         await openRoute(page, 'homeTab')
         const driver = await pageDriver(page, locale)
-        for (const visit of visitsOf(isSignedIn, locale)) {
-          const t0 = Date.now()
-          await expect.soft(makeVisit(driver, visit), titleOf(visit)).resolves.toBeUndefined()
-          if (process.env.ODD_T) console.log('T', Date.now() - t0, titleOf(visit))
+        for (const next of visitsOf(isSignedIn, locale)) {
+          await expect.soft(makeVisit(driver, next), titleOf(next)).resolves.toBeUndefined()
         }
+
+        // The button of the indicators' sheet is inside the chart's own page.
+        await makeVisit(driver, { ...visit('spotPage'), skipsTabs: true })
+        await page.frameLocator('iframe').locator('[data-state=ready] .indicator').click()
+        await page.getByRole('dialog').getByText('MACD', { exact: true }).click({ timeout: 10_000 })
+        await makeVisit({ ...driver, open: async () => {} }, { ...visit('spotPage'), skipsTabs: true })
       })
     })
   }

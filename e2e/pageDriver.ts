@@ -1,3 +1,4 @@
+// biome-ignore-all lint/performance/useDomNodeTextContent: only the text that is shown counts.
 import type { Page } from '@playwright/test'
 import type { Driver, Look } from '../src/testing/tour/makeVisit'
 

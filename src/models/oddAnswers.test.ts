@@ -18,12 +18,20 @@ beforeAll(async () => {
   const lines = { BTCUSDT: 'text', BTCUSDT_CC: [1, '2', null] }
   app = await openApp({
     prepare: ({ faults }) => {
+      const noHosts = { code: 200, names: [], group: [], zones: [], quoteDomainList: [null] }
+      faults.refuse('commodity/initial', { text: JSON.stringify(noHosts) }, 1)
+      for (const path of ['contract/list', 'contract/listAll'])
+        faults.refuse(path, { text: JSON.stringify({ code: 200, data: null }) }, 1)
       faults.refuse('tradeList', { text: JSON.stringify({ code: 200, data }) })
       faults.refuse('tradingView/history', { text: JSON.stringify({ code: 200, data: lines }) })
     },
   })
 }, 30_000)
 afterAll(() => app.end())
+
+it('starts although the first configuration has no hosts and the first contract lists are null', () => {
+  expect(app.launcher.perpetual.total['BTC-USDT']?.contractFactor).toBeDefined()
+})
 
 it('converts a numeric name to text, and drops an invalid configuration', () => {
   expect(Store.dataTotal.BTCUSDT).toMatchObject({ name: '7' })
@@ -48,7 +56,10 @@ it('keeps the last price when a row has none', () => {
     cfd.data.processing(`BTC1,1,${price},450`)
     perpetual.data!.updateData(`BTC-USDT,1,${price},450`)
   }
-  expect([cfd.data.total.BTCUSDT?.price, perpetual.data!.total['BTC-USDT']?.price]).toEqual(['456', '456'])
+  expect([Store.dataTotal.BTCUSDT, perpetual.data!.total['BTC-USDT']]).toMatchObject([
+    { price: '456' },
+    { price: '456' },
+  ])
 })
 
 it.each([

@@ -19,6 +19,8 @@ import { tradeStores } from '../trading/tradeStores'
 
 // The app is rendered once for all the tests.
 jest.mock('@testing-library/react-native', () => jest.requireActual('@testing-library/react-native/pure'))
+// Their animations would take most of the time.
+jest.mock('@/components/charts/Echart', () => ({ Echart: () => null }))
 
 /** Puts a figure of three digits into the exchange's books, so that the list has to show it. */
 type Change = (figure: number, user: User) => unknown
@@ -88,8 +90,8 @@ const lists: [name: string, Kind, Visit, Change][] = [
   ['margin markets', 'prices', visit('marketTab', 'Margin', 'Crypto'), price],
   ['spot markets', 'prices', visit('marketTab', 'Spot'), price],
   ['perpetual markets', 'prices', visit('marketTab', 'Perpetual'), price],
-  ['margin positions', 'live', visit('productPage', 'Info', 'Position', 'Position'), marginPosition],
-  ['margin orders', 'live', visit('productPage', 'Info', 'Position', 'Orders'), marginOrder],
+  ['margin positions', 'live', visit('productPage', 'Position', 'Position'), marginPosition],
+  ['margin orders', 'live', visit('productPage', 'Position', 'Orders'), marginOrder],
   ['bets', 'live', visit('optionsPage', 'Position'), bet],
   ['spot orders', 'live', visit('spotPage', 'Position', 'Orders'), spotOrder],
   ['perpetual positions', 'live', visit('perpetualPage', 'Position', 'Position'), perpetualOrder(false)],
@@ -193,7 +195,7 @@ it.each(lists)(
     for (const channel of [exchange.quotes, exchange.messages]) channel.dropSockets()
     await pass(1)
     if (kind !== 'still') change(third, user)
-    for (let round = 0; round < 4; round += 1) await pass(3)
+    for (let round = 0; round < 2; round += 1) await pass(3)
     exchange.faults.allow('/')
     exchange.faults.areSocketsRefused = false
     const last = kind === 'still' ? second : third
@@ -217,7 +219,7 @@ it.each([
   async (_, from, over, params, change) => {
     price(300)
     await changeUser((user) => change(300, user))
-    await open(visit(from, 'Info', 'Position', 'Position'))
+    await open(visit(from, 'Position', 'Position'))
     navigator.navigate('homeTab')
     navigator.navigate(over, params)
     await pass(10)

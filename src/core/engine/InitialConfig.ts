@@ -16,8 +16,8 @@ export const initialConfig = is.record({
   /** Member codes are joined by ";". */
   group: is.rows(is.record({ code: is.textOrEmpty, name: is.key, list: is.text })),
   zones: is.rows(is.record({ code: is.key, list: is.text })),
-  /** The quote hosts and the perpetual quote hosts. */
-  quoteDomainList: is.rows(is.or(is.rows(is.text), [])),
+  /** The quote hosts and the perpetual quote hosts. Without a quote host the app has no prices. */
+  quoteDomainList: is.where(is.rows(is.or(is.rows(is.text), [])), ([hosts]) => !!hosts?.length),
   brand: is.maybe(brand),
 })
 export type InitialConfig = is.Checked<typeof initialConfig>

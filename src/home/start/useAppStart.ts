@@ -1,15 +1,14 @@
 import { useEffect } from 'react'
 import { Platform } from 'react-native'
 import { Biometrics } from '@/auth/Biometrics'
+import { useOfflineNotice } from '@/components/useOfflineNotice'
 import { RemoteConfig } from '@/core/config/RemoteConfig'
 import { logEvent } from '@/core/device/logEvent'
 import { fcmInit } from '@/core/device/pushNotifications'
 import { Lang } from '@/core/language/Lang'
-import { networkStatus } from '@/core/net/networkStatus'
 import { PageView } from '@/core/PageView'
 import { Store } from '@/core/Store'
 import { QuoteSubscription } from '@/core/sockets/QuoteSubscription'
-import { networkDisconnectAlert } from '@/core/toasts/networkDisconnectAlert'
 import { Favor } from '@/market/Favor'
 import { Panel } from '@/trade/sheet/panels/Panel'
 import { DemoSheetPosition, SheetPosition } from '@/trade/sheet/stores/SheetPosition'
@@ -38,13 +37,13 @@ function prepareHome() {
   // Setting the language is what loads the banners and notices.
   Lang.setLanguage(Lang.getLang(Lang.language))
   Biometrics.initial().catch(() => {})
-  if (!networkStatus.isConnect) networkDisconnectAlert()
   if (Platform.OS === 'ios') forgetKeyboard()
   preloadFeeds()
 }
 
 /** The home tab's start-up work: the other engines start once the first has its quotes or has timed out. */
 export function useAppStart(isLoading: boolean) {
+  useOfflineNotice()
   useEffect(() => {
     // The market list may have started loading since this render.
     if (isLoading || Store.loading) return

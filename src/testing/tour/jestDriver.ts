@@ -6,6 +6,13 @@ import type { Control, Driver } from './makeVisit'
 
 type Node = typeof screen.root
 
+declare const requestsUnderWay: () => number
+
+/** React draws in tasks of its own, and one drawing may lead to the next. */
+async function reactIsIdle() {
+  for (let task = 0; task < 10; task += 1) await new Promise(setImmediate)
+}
+
 const isHost = (node: Node) => typeof node.type === 'string'
 const isHidden = ({ props }: Node) =>
   props['aria-hidden'] || StyleSheet.flatten(props.style)?.display === 'none' || props.testID === 'main-menu'
@@ -51,9 +58,13 @@ export const jestDriver: Driver = {
   open: ({ route, params }) => door.openAnew(route, params),
   press: async (id) => fireEvent.press(known[id]!),
   async look() {
+    await reactIsIdle()
     // The loading state must be valid too.
     read(screen.UNSAFE_root, [])
-    await answered()
+    do {
+      await answered()
+      await reactIsIdle()
+    } while (requestsUnderWay())
     const controls: Control[] = []
     const text = read(screen.UNSAFE_root, controls)
     return { text: [text, ...controls.map(({ label }) => label)].join('\n'), controls }

@@ -9,7 +9,8 @@ const paths = apiPaths.perpetual
 const get = <Answer>(url: string, answer: is.Shape<Answer>, data: Fields = {}, animate = false) =>
   Core.Req.connect({ url, data: { ...data, _: Date.now() }, animate, answer })
 
-const contractList = is.orEmpty(is.record({ contractItemVOs: is.list(listedContract) }))
+// The contracts are loaded once a start. A missing list is therefore a failed load, which is repeated.
+const contractList = is.record({ contractItemVOs: is.rows(listedContract) })
 
 /** Contracts, their figures and risk tiers, and the futures agreement. */
 export const perpetualCommon = {
@@ -17,7 +18,7 @@ export const perpetualCommon = {
   fetchCommonInfo: (symbol: string) => get(`${paths.commonInfo}/${symbol}`, is.data(funding)),
   fetchCommonInfos: () => get(paths.commonInfo, is.data(is.list(funding))),
   fetchList: () => get(paths.list, is.data(contractList)),
-  fetchListAll: () => get(paths.listAll, is.data(is.list(contractDetail))),
+  fetchListAll: () => get(paths.listAll, is.data(is.rows(contractDetail))),
   fetchProductDetail: (symbol: string) => get(paths.contractDetail + symbol, is.data(contractDetail)),
   fetchRiskDetail: (symbol: string, leverage: number | string) =>
     get(paths.riskDetail + symbol, is.data(riskTier), { leverage }),
