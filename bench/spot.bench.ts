@@ -127,7 +127,7 @@ async function measure() {
       quotes.onDepth(JSON.stringify(depthFrame(turn, version)))
       quotes.onTurnover(`1,${price},0.5,${now},${codes[0]}`)
       pass(250)
-      await Promise.resolve()
+      await new Promise(setImmediate)
     }
   }
   await watch(10)

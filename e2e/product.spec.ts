@@ -113,6 +113,8 @@ test('a price alert is made, switched, fires and is deleted', async ({ page, exc
   await button('Create Alert').click()
   await page.getByPlaceholder('Search Coin').fill('sol')
   await button(/^SOL /).click()
+  // The picker holds the focus until it has gone.
+  await expect(page.getByPlaceholder('Search Coin')).toBeHidden()
   await expect(page.getByTestId('alert-price')).toHaveText(/^1\d\d\.\d\d$/, { timeout: 15_000 })
   await page.getByRole('textbox', { name: 'Price (USDT)' }).fill('100.5')
   await button('Type: Price rises to').click()

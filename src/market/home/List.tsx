@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite'
-import { useCallback } from 'react'
+import { useCallback, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { FavorDef } from '../favorites/FavorDef'
+import { InView } from '../list/live/InView'
 import type { PlacedRow } from '../list/live/PlacedRow'
+import { Place } from '../list/Place'
 import { ProductRow } from '../list/ProductRow'
-import { RowList } from '../list/RowList'
 import { RowSkeletons } from '../list/RowSkeletons'
 import type { HomeList } from './HomeList'
 
@@ -13,6 +14,8 @@ const length = 5
 /** The rows of the open tab. */
 export const List = observer(({ list }: { list: HomeList }) => {
   const tab = list.getMarketTab()
+  const data = list.getData()[tab]!
+  const [inView] = useState(() => new InView())
   const drawRow = useCallback(
     (row: PlacedRow) => (
       <View style={styles.row}>
@@ -24,14 +27,15 @@ export const List = observer(({ list }: { list: HomeList }) => {
     ),
     [tab, list],
   )
+  if (!data.length) return list.getFavorDefVisible(tab) ? <FavorDef /> : <RowSkeletons count={length} />
+  // No FlatList: in a browser, each one inside another leaves a timer that never ends.
+  const places = Array.from({ length: data.length }, (_, place) => place)
   return (
-    <RowList
-      data={list.getData()[tab]!}
-      tabIndex={tab}
-      firstRows={length}
-      drawRow={drawRow}
-      ListEmptyComponent={list.getFavorDefVisible(tab) ? <FavorDef /> : <RowSkeletons count={length} />}
-    />
+    <View onLayout={inView.handleLayout}>
+      {places.map((place) => (
+        <Place key={`${tab}-${place}`} data={data} place={place} inView={inView} drawRow={drawRow} />
+      ))}
+    </View>
   )
 })
 

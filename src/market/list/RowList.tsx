@@ -1,14 +1,11 @@
-import { untracked } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import { type ReactElement, useMemo } from 'react'
 import { FlatList } from '@/components/uiKit'
 import { InView } from './live/InView'
-import { PlacedRow } from './live/PlacedRow'
 import type { ShownRows } from './live/ShownRows'
+import { type DrawRow, Place } from './Place'
 import { rowHeight } from './rowHeight'
 
-type DrawRow = (row: PlacedRow) => ReactElement
-type PlaceProps = { data: ShownRows; place: number; inView: InView; drawRow: DrawRow }
 type Props = {
   data: ShownRows
   tabIndex: number
@@ -20,14 +17,6 @@ type Props = {
 }
 
 const layoutOf = (_: unknown, index: number) => ({ length: rowHeight, offset: rowHeight * index, index })
-
-const Place = observer(({ data, place, inView, drawRow }: PlaceProps) => {
-  const row = useMemo(() => {
-    const first = untracked(() => data.at(place))
-    return first && new PlacedRow(data, place, inView, first)
-  }, [data, place, inView])
-  return row?.product.extra.check ? drawRow(row) : null
-})
 
 /**
  * The rows of a market list. The list observes only their number, so a price tick re-renders only that price.

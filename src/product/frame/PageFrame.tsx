@@ -63,6 +63,7 @@ export function PageFrame({ frame, chart, title, quote, tabHeader, tabBody, shee
             bounces={false}
             removeClippedSubviews={false}
             showsVerticalScrollIndicator={false}
+            onLayout={frame.handleListLayout}
             onScroll={frame.handleScroll}
             onScrollBeginDrag={frame.handleScroll}
             onScrollEndDrag={frame.handleScroll}

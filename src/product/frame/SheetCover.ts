@@ -4,6 +4,7 @@ import { sheetEdge } from '@/trade/shared/sheet/sheetEdge'
 
 /** Whether a part of a scrolling page lies wholly under the trade sheet. In doubt it does not. */
 export class SheetCover implements Sight {
+  private listTop = 0
   private top = 0
   private scrolled = 0
 
@@ -12,12 +13,17 @@ export class SheetCover implements Sight {
   }
 
   get isInSight() {
-    return sheetEdge.top === undefined || this.top - this.scrolled < sheetEdge.top
+    return sheetEdge.top === undefined || this.listTop + this.top - this.scrolled < sheetEdge.top
   }
 
   /** Where the part begins in the page's content. */
   setTop(top: number) {
     this.top = top
+  }
+
+  /** Where the page's list begins, below the title. */
+  setListTop(top: number) {
+    this.listTop = top
   }
 
   setScrolled(offset: number) {

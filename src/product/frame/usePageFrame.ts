@@ -21,6 +21,7 @@ export function usePageFrame(kind: keyof typeof pageHolds, params?: PageParams) 
   const tabBodyRef = useRef<View>(null)
   const [tabBodyCover] = useState(() => new SheetCover())
   const [quoteCover] = useState(() => new SheetCover())
+  const covers = [quoteCover, tabBodyCover]
   const { stream, mounted } = pageHolds[kind]
 
   useOfflineNotice()
@@ -53,9 +54,12 @@ export function usePageFrame(kind: keyof typeof pageHolds, params?: PageParams) 
     tabBodyCover,
     handleQuoteLayout: ({ nativeEvent }: LayoutChangeEvent) => quoteCover.setTop(nativeEvent.layout.y),
     handleTabBodyLayout: ({ nativeEvent }: LayoutChangeEvent) => tabBodyCover.setTop(nativeEvent.layout.y),
+    handleListLayout({ nativeEvent }: LayoutChangeEvent) {
+      for (const cover of covers) cover.setListTop(nativeEvent.layout.y)
+    },
     handleScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
       SheetPosition.setChartScrollViewOffsetY(nativeEvent.contentOffset.y)
-      for (const cover of [quoteCover, tabBodyCover]) cover.setScrolled(nativeEvent.contentOffset.y)
+      for (const cover of covers) cover.setScrolled(nativeEvent.contentOffset.y)
     },
     handleBack() {
       SheetPosition.setFocusItemKey('')
