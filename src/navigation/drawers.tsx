@@ -33,7 +33,7 @@ const screenOptions: DrawerNavigationOptions = {
   },
 }
 
-/** A closed drawer lies beside the screen, where only a screen reader would find it. */
+/** A closed drawer stays mounted off screen: it is hidden from screen readers, and its balances pause. */
 function Content({ name, children }: { name: DrawerName; children: ReactNode }) {
   const isOpen = useDrawerStatus() === 'open'
   const sight = useMemo(() => ({ isInSight: isOpen }), [isOpen])

@@ -1,2 +1,2 @@
-/** The style of a box whose content stays inside it. A phone needn't be told. */
+/** The style of a box whose content stays inside it. Only the browser needs it. */
 export const selfContained: object = {}

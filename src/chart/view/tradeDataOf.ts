@@ -10,7 +10,7 @@ type Lists = Record<keyof TradeData, readonly Row[]>
 function TRADE_DATA_SOURCES({ type, yv }: Market, isOwn: (row: Row) => boolean): Lists {
   if (type === 'spot') return { order: yv.order.data, position: [], history: yv.history.data }
   if (type === 'perpetual') {
-    // The list's own rows are made anew with every price of any contract.
+    // Not `position.data`: it changes with every price of any contract.
     const position = yv.position.rawData.filter(isOwn).map((record) => yv.position.parseData(record))
     return { order: yv.order.data, position, history: yv.history.data }
   }

@@ -5,7 +5,7 @@ import { getGlobalFontFamily, parseFont } from '@/core/theme/parseFont'
 const { plain } = StyleSheet.create({ plain: { color: appTheme.colors.black, fontSize: 14 } })
 const faces: Record<string, TextStyle> = {}
 
-/** Weight and slant are part of the face: a browser would add them once more. */
+/** The font is already bold or italic. Without the reset, a browser would apply that a second time. */
 function faceStyle(fontFamily: string) {
   faces[fontFamily] ??= StyleSheet.create({
     face: { fontFamily, fontWeight: 'normal', fontStyle: 'normal' },
@@ -14,8 +14,8 @@ function faceStyle(fontFamily: string) {
 }
 
 /**
- * The style of a text in the app's typeface. For a browser the given styles are not merged: those of a style sheet then
- * stay CSS classes, which are much quicker to draw than inline styles.
+ * The style of a text in the app's typeface. In a browser the styles are not merged, so that those from a style
+ * sheet stay CSS classes, which render much faster than inline styles.
  */
 export function textStyle(style: StyleProp<TextStyle>): StyleProp<TextStyle> {
   const merged = StyleSheet.flatten(style) ?? {}

@@ -28,7 +28,7 @@ export const List = observer(({ list }: { list: HomeList }) => {
     [tab, list],
   )
   if (!data.length) return list.getFavorDefVisible(tab) ? <FavorDef /> : <RowSkeletons count={length} />
-  // No FlatList: in a browser, each one inside another leaves a timer that never ends.
+  // Not a FlatList: in a browser, one nested in another leaves a timer running after it unmounts.
   const places = Array.from({ length: data.length }, (_, place) => place)
   return (
     <View onLayout={inView.handleLayout}>

@@ -15,7 +15,7 @@ export function useOrderBook(depth: Depth) {
 
   // Under a trade sheet nobody sees the levels, and drawing them would slow the sheet down.
   useWhileShown(() => depthSetup?.(), { when: depth.cover.isInSight, restartOn: depthSetup })
-  // Shown again after another tab, the bars go on from where they were.
+  // Saves the bars' lengths, so that they animate from there when the user returns from another tab.
   useEffect(() => {
     const saveRates = () => {
       for (const side of sides)

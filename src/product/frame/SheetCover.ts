@@ -2,7 +2,7 @@ import { makeAutoObservable } from 'mobx'
 import type { Sight } from '@/components/sight/Sight'
 import { sheetEdge } from '@/trade/shared/sheet/sheetEdge'
 
-/** Whether a part of a scrolling page lies wholly under the trade sheet. In doubt it does not. */
+/** A part of a scrolling page is in sight unless the trade sheet covers all of it. */
 export class SheetCover implements Sight {
   private listTop = 0
   private top = 0

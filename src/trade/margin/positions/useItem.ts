@@ -9,7 +9,7 @@ import { rowMargin } from '../rowTexts'
 import { useTradeExit } from '../useTradeExit'
 import { liquidationPrice, triggerTexts } from './positionPrices'
 
-/** It belongs to the account, so it is calculated once for all rows. */
+/** The ratio is the whole account's, so it is calculated once for all rows. */
 const marginRatio = computed(() =>
   figure(Core.Launcher.user.wallet?.getMarginRatio(), { digits: 2, suffix: '%' }),
 )

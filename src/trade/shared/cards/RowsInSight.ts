@@ -3,18 +3,18 @@ import type { Sight } from '@/components/sight/Sight'
 import { setDelay } from '@/core/timing/setDelay'
 import { setTimer } from '@/core/timing/setTimer'
 
-/** How far beyond the list's edges a row still counts, so that it is up to date before it scrolls in. */
+/** Rows this many points beyond the list's edges count as visible, so they are current when they scroll in. */
 const reach = 80
-/** Points a second. No figure can be read at this speed, and drawing them would make the list stutter. */
+/** Points per second. Above this speed no row updates: it can't be read, and the list would stutter. */
 const flingSpeed = 600
-/** Seconds. */
+/** A fling ends this many seconds after its last fast scroll event. */
 const flingEnd = 0.1
-/** Each second one in so many rows beyond the edges catches up, so that none is far behind when it flies by. */
+/** Off-screen rows take turns to update, each once in this many seconds, so a fling shows no old figures. */
 const turns = 10
 
 /**
- * Which rows of a list follow the prices. It adds up their heights itself: in the browser, the list's own measures go
- * wrong when a row above is taken out.
+ * Decides which rows of a list follow the prices. It adds up the row heights itself: in the browser, FlatList's
+ * row offsets are wrong after a row above is removed.
  */
 export class RowsInSight {
   private keys: readonly string[] = []
@@ -35,10 +35,10 @@ export class RowsInSight {
     })
   }
 
-  /** Returns what ends it. */
+  /** Starts updating the off-screen rows in turn. Returns the function that stops it. */
   start() {
     const catchUp = (count: number) => {
-      // Two actions: the rows read the stores after the first, and rest again after the second.
+      // Two actions: the rows read the stores after the first, and stop observing after the second.
       this.setTurn(count % turns)
       this.setTurn(undefined)
     }
@@ -89,13 +89,13 @@ export class RowsInSight {
     this.turn = turn
   }
 
-  /** The keys of the rows that don't follow. */
+  /** The keys of the rows that don't follow the prices now. */
   private get resting() {
     if (this.isFlung) return this.keys
     const [from, to] = [this.offset - reach, this.offset + this.listHeight + reach]
     let [bottom, height] = [0, 0]
     return this.keys.filter((key, place) => {
-      // A row that has not been drawn yet is taken to be as high as the one before it.
+      // A row that has not been measured yet gets the height of the one before it.
       height = this.heights.get(key) ?? height
       bottom += height
       return (bottom < from || bottom - height > to) && place % turns !== this.turn
