@@ -27,5 +27,6 @@ module.exports = {
     '<rootDir>/jest.setup.js',
   ],
   setupFilesAfterEnv: ['<rootDir>/scripts/jest-warnings.cjs'],
+  testSequencer: '<rootDir>/scripts/jest-order.cjs',
   testEnvironment: '<rootDir>/scripts/jest-environment.cjs',
 }

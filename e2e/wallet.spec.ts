@@ -217,9 +217,12 @@ test('buys USDT with euros on the provider’s page', async ({ page }) => {
   await button(page, /^Banxa 0.92 EUR/).click()
   await expect(page.getByRole('radio')).toHaveText([/0.92 EUR/, /0.94 EUR/])
   await button(page, 'Confirm').click()
-  // The sheet keeps the focus until it has gone.
   await expect(page.getByRole('radio')).toHaveCount(0)
-  await field(page, 'By Amount').fill('1840')
+  // The stack may still move the focus once after the sheet has gone.
+  await expect(async () => {
+    await field(page, 'By Amount').fill('1840')
+    await expect(field(page, 'By Amount')).toHaveValue(/^1,840/, { timeout: 500 })
+  }).toPass()
   await expect(text(page, '≈ 2000.00 USDT')).toBeVisible()
 
   const opening = page.context().waitForEvent('page')
