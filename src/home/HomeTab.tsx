@@ -1,3 +1,4 @@
+import { reaction } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
@@ -14,10 +15,15 @@ import { useUserStart } from './start/useUserStart'
 /** The first screen. It stays mounted under all others, so it also runs the start-up tasks. */
 export const HomeTab = observer(() => {
   const [isWithdrawShown, setShowWithdrawSheet] = useState(false)
-  const isInFront = PageView.page === 'homeTab'
-  useEffect(() => {
-    if (isInFront) setShowWithdrawSheet(false)
-  }, [isInFront])
+  // A reaction, so that the hidden home tab doesn't render again while another screen is opening.
+  useEffect(
+    () =>
+      reaction(
+        () => PageView.page,
+        (page) => page === 'homeTab' && setShowWithdrawSheet(false),
+      ),
+    [],
+  )
   useAppStart(Store.loading)
   useUserStart(Store.login)
   return (

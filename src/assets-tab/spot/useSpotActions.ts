@@ -1,10 +1,9 @@
-import { useContext, useState } from 'react'
+import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Svgs } from '@/assets/Svgs'
 import { Lang } from '@/core/language/Lang'
 import { warnOffline } from '@/core/toasts/warnOffline'
 import { navigator } from '@/navigation/route/navigator'
-import { RouteContext } from '@/navigation/route/RouteContext'
 import { hidePositions } from '../accountActions'
 
 const { color2 } = Svgs.assets
@@ -18,16 +17,11 @@ const openHistory = warnOffline(() => navigator.navigate('spotHistoryNew'))
 /** The four buttons under the spot balance, and the pickers and the sheet that they open. */
 export function useSpotActions() {
   const { t } = useTranslation()
-  const { setShowMenu } = useContext(RouteContext)
   const [picker, setPicker] = useState<'deposit' | 'buy'>()
   const [isQuickBuyOpen, setIsQuickBuyOpen] = useState(false)
 
-  const showQuickBuy = (isShown: boolean) => {
-    setShowMenu(!isShown)
-    setIsQuickBuyOpen(isShown)
-  }
   // Trade with other users is offered in Chinese only.
-  const handleBuy = () => (Lang.language === 'zh-CN' ? showQuickBuy(true) : setPicker('buy'))
+  const handleBuy = () => (Lang.language === 'zh-CN' ? setIsQuickBuyOpen(true) : setPicker('buy'))
 
   return {
     btns: [
@@ -45,8 +39,7 @@ export function useSpotActions() {
     closePicker: () => setPicker(undefined),
     quickBuy: {
       isVisible: isQuickBuyOpen,
-      // After a choice the sheet reports closing a second time, when another screen may be in front.
-      onClose: () => isQuickBuyOpen && showQuickBuy(false),
+      onClose: () => setIsQuickBuyOpen(false),
       onSwiftBuy: () => setPicker('buy'),
       onC2c: () => navigator.navigate('c2cTradePage'),
     },

@@ -44,10 +44,12 @@ export function TabLabel(props: Props) {
       onPress={onPress}
     >
       <View style={[styles.label, props.textStyleWrap]} onLayout={onLayout}>
-        <View
-          style={[StyleSheet.absoluteFill, { backgroundColor: background }, props.textStyleWrapBg]}
-          pointerEvents="none"
-        />
+        {(background !== 'transparent' || !!props.textStyleWrapBg) && (
+          <View
+            style={[StyleSheet.absoluteFill, { backgroundColor: background }, props.textStyleWrapBg]}
+            pointerEvents="none"
+          />
+        )}
         {Children.map(children, (part) =>
           // A badge sits next to the text and doesn't make the bar grow.
           typeof part === 'object' ? (

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect, useState } from 'react'
+import { useEffect, useMemo, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { tabBarImages as pictures } from '@/assets/img/tabBarImages'
@@ -21,6 +21,10 @@ type Props = {
   onTouch?: () => void
 }
 
+const cells = ['market', 'trade', 'assets'] as const
+const openMarket = () => navigator.navigate('marketTab')
+const openAssets = () => navigator.navigate(Store.login ? 'assetsTab' : 'loginPage', { replace: true })
+
 function useKeyboard() {
   const [isShown, setIsShown] = useState(false)
   useEffect(() => onKeyboardChange((height) => setIsShown(height > 0)), [])
@@ -30,14 +34,17 @@ function useKeyboard() {
 /** The app's main menu: home, markets, trading, assets. */
 export const TabBar = observer(({ tab = 0, isPinned, onTrade, onTouch }: Props) => {
   const { t } = useTranslation()
+  // The same functions each time, so that only the cells whose highlight changes render again.
+  const handlers = useMemo(() => {
+    const press = (act: () => void) => () => {
+      if (Store.loading) return
+      onTouch?.()
+      act()
+    }
+    return { market: press(openMarket), trade: press(onTrade), assets: press(openAssets) }
+  }, [onTrade, onTouch])
   if (useKeyboard()) return null
 
-  const press = (act: () => void) => () => {
-    if (Store.loading) return
-    onTouch?.()
-    act()
-  }
-  const openAssets = () => navigator.navigate(Store.login ? 'assetsTab' : 'loginPage', { replace: true })
   return (
     <View style={[styles.bar, isPinned && styles.pinned]} accessibilityRole="tablist" testID="main-menu">
       <TouchableOpacity
@@ -53,24 +60,15 @@ export const TabBar = observer(({ tab = 0, isPinned, onTrade, onTouch }: Props) 
         <Image source={tab === 0 ? pictures.logoActive : pictures.logoInactive} style={styles.logoPicture} />
       </TouchableOpacity>
       <View style={styles.cells}>
-        <TabCell
-          label={t('tabMenu.market')}
-          pictures={[pictures.marketActive, pictures.marketInactive]}
-          isActive={tab === 1}
-          onPress={press(() => navigator.navigate('marketTab'))}
-        />
-        <TabCell
-          label={t('tabMenu.trade')}
-          pictures={[pictures.tradeActive, pictures.tradeInactive]}
-          isActive={tab === 2}
-          onPress={press(onTrade)}
-        />
-        <TabCell
-          label={t('tabMenu.assets')}
-          pictures={[pictures.assetsActive, pictures.assetsInactive]}
-          isActive={tab === 3}
-          onPress={press(openAssets)}
-        />
+        {cells.map((name, at) => (
+          <TabCell
+            key={name}
+            label={t(`tabMenu.${name}`)}
+            picture={pictures[tab === at + 1 ? (`${name}Active` as const) : (`${name}Inactive` as const)]}
+            isActive={tab === at + 1}
+            onPress={handlers[name]}
+          />
+        ))}
       </View>
     </View>
   )

@@ -1,3 +1,4 @@
+import { memo } from 'react'
 import { type ImageRequireSource, StyleSheet } from 'react-native'
 import { Image } from '@/components/pictures/Image'
 import { TouchableOpacity } from '@/components/press/TouchableOpacity'
@@ -6,12 +7,12 @@ import { appTheme } from '@/core/theme/appTheme'
 
 type Props = {
   label: string
-  pictures: [active: ImageRequireSource, inactive: ImageRequireSource]
+  picture: ImageRequireSource
   isActive: boolean
   onPress: () => void
 }
 
-export const TabCell = ({ label, pictures: [active, inactive], isActive, onPress }: Props) => (
+export const TabCell = memo(({ label, picture, isActive, onPress }: Props) => (
   <TouchableOpacity
     accessibilityRole="tab"
     accessibilityLabel={label}
@@ -19,10 +20,10 @@ export const TabCell = ({ label, pictures: [active, inactive], isActive, onPress
     style={styles.cell}
     onPress={onPress}
   >
-    <Image source={isActive ? active : inactive} size={24} />
+    <Image source={picture} size={24} />
     <Text style={[styles.label, isActive && styles.active]}>{label}</Text>
   </TouchableOpacity>
-)
+))
 
 const { colors, guide } = appTheme
 const styles = StyleSheet.create({
