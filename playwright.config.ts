@@ -7,8 +7,6 @@ export default defineConfig({
   testDir: 'e2e',
   outputDir: path.join('.cache', 'e2e', path.basename(buildDir)),
   fullyParallel: true,
-  // A journey waits for much of its time.
-  workers: '75%',
   // Generous, because the machine may be busy.
   timeout: 60_000,
   expect: { timeout: 10_000 },

@@ -73,6 +73,8 @@ export class Exchange {
       // For example, a malformed URL.
       this.answer(request, response).catch(() => response.writeHead(400).end()),
     )
+    // An idle connection that the server closes can take a request with it, when a busy test sends at that moment.
+    this.server.keepAliveTimeout = 0
     takeSockets(this.server, this)
     if (options.pace) this.timer = setInterval(() => this.tick(), options.pace)
   }
