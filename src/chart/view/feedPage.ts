@@ -1,7 +1,8 @@
-import { autorun, computed } from 'mobx'
+import { autorun, computed, untracked } from 'mobx'
 import type { AppMessage } from '../protocol'
 import { CHART_RESOLUTIONS } from '../resolutions'
 import { chartSettings } from '../settings/TradingviewStore'
+import { batchDuringFling } from './batchDuringFling'
 import type { ChartSource } from './ChartSource'
 import { settingOf } from './settingOf'
 import { shownProduct } from './shownProduct'
@@ -26,11 +27,16 @@ export function feedPage(source: ChartSource, isFocused: boolean, post: (text: s
   ]
   const texts = messages.map((message) => computed(() => JSON.stringify(message() || undefined)))
   const sent: string[] = []
-  return autorun(() => {
+  const batch = batchDuringFling(post)
+  const stop = autorun(() => {
     if (!source.panel.chart) return
     for (const [index, text] of texts.map((one) => one.get()).entries()) {
-      if (text && text !== sent[index]) post(text)
+      if (text && text !== sent[index]) untracked(() => batch.post(text))
       sent[index] = text
     }
   })
+  return () => {
+    stop()
+    batch.flush()
+  }
 }

@@ -1,4 +1,5 @@
 import { compareShallow, computed, makeAutoObservable, observableRef } from 'mobx'
+import { fling } from '@/components/sight/fling'
 import type { Sight } from '@/components/sight/Sight'
 import { setDelay } from '@/core/timing/setDelay'
 import { setTimer } from '@/core/timing/setTimer'
@@ -22,9 +23,8 @@ export class RowsInSight {
   private listHeight = Number.POSITIVE_INFINITY
   private offset = 0
   private scrolledAt = Number.NEGATIVE_INFINITY
-  private isFlung = false
   private turn?: number = undefined
-  private readonly endFlingSoon = setDelay('fling', () => this.endFling(), flingEnd)
+  private readonly endFlingSoon = setDelay('fling', () => fling.set(false), flingEnd)
 
   constructor() {
     makeAutoObservable<this, 'keys' | 'endFlingSoon' | 'resting'>(this, {
@@ -47,6 +47,7 @@ export class RowsInSight {
     return () => {
       timer.destroy()
       this.endFlingSoon.cancel()
+      fling.set(false)
     }
   }
 
@@ -74,15 +75,11 @@ export class RowsInSight {
   setOffset(offset: number) {
     const now = performance.now()
     if (Math.abs(offset - this.offset) > (flingSpeed * (now - this.scrolledAt)) / 1000) {
-      this.isFlung = true
+      fling.set(true)
       this.endFlingSoon()
     }
     this.offset = offset
     this.scrolledAt = now
-  }
-
-  private endFling() {
-    this.isFlung = false
   }
 
   private setTurn(turn?: number) {
@@ -91,7 +88,7 @@ export class RowsInSight {
 
   /** The keys of the rows that don't follow the prices now. */
   private get resting() {
-    if (this.isFlung) return this.keys
+    if (fling.isUnderWay) return this.keys
     const [from, to] = [this.offset - reach, this.offset + this.listHeight + reach]
     let [bottom, height] = [0, 0]
     return this.keys.filter((key, place) => {
