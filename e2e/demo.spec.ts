@@ -168,7 +168,7 @@ test('over the market tab, after the system’s back, taps on Confirm place one 
   const held = exchange.faults.hold('/api/trade/open.htm')
   const { x, y } = (await button(sheetOf(page), 'Confirm').boundingBox())!
   const tap = () => page.mouse.click(x + 5, y + 5)
-  await tap()
+  await button(sheetOf(page), 'Confirm').click()
   await held.arrived
   await tap()
   const answered = page.waitForResponse(/open\.htm/)

@@ -30,7 +30,8 @@ test('a market order by margin is followed, changed, closed and shared', async (
   await confirmEdit(page)
   await field(sheet, 'Margin').fill('250.5')
   await expect(row(sheet, 'Amount (ETH)')).toContainText(/1\.\d{4}/)
-  await button(sheet, 'Buy').click()
+  // The second tap of a double tap must not confirm what nobody has read.
+  await button(sheet, 'Buy').dblclick()
   await expect(sheet.getByText('Isolated 20X')).toBeVisible()
   await expect(row(sheet, 'Total(USDT)')).toContainText('5,010.00')
   await expect(row(sheet, 'Margin(USDT)')).toContainText('250.50')

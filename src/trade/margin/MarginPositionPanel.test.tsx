@@ -5,7 +5,7 @@ import { Store } from '@/core/Store'
 import { press, quote, sheetLeaves, shown, type, typed } from '@/testing/marginSheet'
 import { type OpenApp, openApp } from '@/testing/openApp'
 import { renderScreen } from '@/testing/renderScreen'
-import { answered, soon } from '@/testing/soon'
+import { answered, soon, stopClock } from '@/testing/soon'
 import { demoMode, liveMode, TradeModeContext } from '../shared/TradeMode'
 import { MarginPositionPanel } from './MarginPositionPanel'
 import { TradeShareCard } from './share/TradeShareCard'
@@ -126,6 +126,36 @@ it('closes a position once, and again only after a refusal', async () => {
   await screen.findByText('No positions')
   await act(answered)
   expect(page.toasts()).toEqual(['Deletion unsuccessful', 'Position Closed'])
+})
+
+it('closes a position again when an accepted close has left it open', async () => {
+  const page = await open()
+  app.exchange.faults.refuse('close.htm', { text: '{"code":200}' }, 1)
+  const clock = stopClock()
+  await press('Close')
+  await act(answered)
+  act(() => clock.advanceTimersByTime(10_000))
+  clock.useRealTimers()
+  await press('Close')
+  await screen.findByText('No positions')
+  expect(page.trade.isOpen).toBe(false)
+})
+
+it('asks about the next position and closes it while the first close has no answer yet', async () => {
+  const { exchange, user, launcher } = app
+  await launcher.user.user!.changeSettings(() => ({ confirmClose: true }))
+  await open()
+  placeMarginTrade(exchange, user, 'ETHUSDT')
+  await act(() => liveMode.engine.position.refresh())
+  const held = exchange.faults.hold('close.htm')
+  for (const card of screen.getAllByTestId('trade-card')) {
+    await press('Close', within(card))
+    await press('Confirm')
+  }
+  await soon(() => !exchange.margin.positions(user, false).length)
+  held.release()
+  await screen.findByText('No positions')
+  await launcher.user.user!.changeSettings(() => ({ confirmClose: false }))
 })
 
 it('shows and closes a position whose product it does not know', async () => {

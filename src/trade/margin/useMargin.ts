@@ -54,6 +54,7 @@ export function useMargin() {
     dialogContent: t(questionOf(SheetPosition)),
     handleTabChange: SheetPosition.setMarginTabIndex,
     handleDialogClose: SheetPosition.setPositionDialogCloseBtn,
-    handleDialogConfirm: () => SheetPosition.pressPositionDialogConfirmBtn(t),
+    // Doesn't wait for the answer: on a slow network the next position must not have to wait to be closed.
+    handleDialogConfirm: async () => void SheetPosition.pressPositionDialogConfirmBtn(t),
   }
 }

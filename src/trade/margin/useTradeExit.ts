@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next'
 import { Core } from '@/core/Core'
 import { sendMoney } from '@/core/net/sendMoney'
+import { background } from '@/core/timing/background'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import type { Item as Order } from '@/models/margin/order/Item'
 import type { Item as Position } from '@/models/margin/position/Item'
@@ -11,6 +12,8 @@ import { reloadAccount } from './reloadAccount'
 
 /** Positions whose close is pending or accepted. Their rows stay until the list has reloaded. */
 const closing = new WeakSet<Position>()
+/** Longer than the list takes to drop a row. A position that is still open then can be closed again. */
+const staleRowTime = 10_000
 
 const needsConfirmation = () => Core.Launcher.user.user?.confirmClose ?? true
 
@@ -38,6 +41,7 @@ export function useTradeExit(from: 'row' | 'detail') {
         toastMsgShow(isDemo && from === 'row' ? failure : t('tradeSheet.contract.DeleteFail')),
     })
     if (status !== 'done') return void closing.delete(position)
+    background.later(() => closing.delete(position), staleRowTime)
     toastMsgShow(t('tradeSheet.contract.DeleteSuccess'))
     if (SheetPosition.positionOrder === position) SheetPositionContract.setShowDetails(false)
   }

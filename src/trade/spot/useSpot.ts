@@ -28,6 +28,7 @@ export function useSpot() {
     isDialogVisible: SheetPosition.spotRevokeDialogIsVisible,
     handleTabChange: SheetPosition.setSpotTabIndex,
     handleDialogClose: SheetPosition.closeSpotRevokeDialog,
-    handleDialogConfirm: () => SheetPosition.pressSpotRevokeDialogConfirmBtn(t),
+    // Doesn't wait for the answer: the next order can be cancelled meanwhile.
+    handleDialogConfirm: async () => void SheetPosition.pressSpotRevokeDialogConfirmBtn(t),
   }
 }

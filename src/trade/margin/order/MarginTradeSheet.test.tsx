@@ -4,7 +4,7 @@ import { Store } from '@/core/Store'
 import { press, quote, sheetLeaves, shown, type, typed } from '@/testing/marginSheet'
 import { type OpenApp, openApp } from '@/testing/openApp'
 import { renderScreen } from '@/testing/renderScreen'
-import { answered, soon } from '@/testing/soon'
+import { answered, soon, stopClock } from '@/testing/soon'
 import { demoMode, liveMode, TradeModeContext } from '../../shared/TradeMode'
 import { Modal } from '../../sheet/panels/Panel'
 import { SheetSettings } from '../../sheet/stores/SheetSettings'
@@ -160,10 +160,15 @@ it('sends the side of the badge, once, however often Confirm is pressed', async 
   const page = await open()
   await press('Buy')
   act(() => MarginPanel.setDirect(false))
+  // The page leaves soon after the answer.
+  const clock = stopClock()
   await press('Confirm')
   await press('Confirm')
-  await waitFor(() => expect(page.toasts()).toEqual(['Order placed']))
+  await act(answered)
+  expect(page.toasts()).toEqual(['Order placed'])
   await press('Confirm')
+  await act(async () => void clock.advanceTimersByTime(500))
+  clock.useRealTimers()
   await backOnForm()
   await act(answered)
   expect(trades()).toMatchObject([{ isBuy: false }])
@@ -194,6 +199,21 @@ it('neither orders nor changes the side in a closed market', async () => {
   act(() => MarginPanel.setPanel('AAPL'))
   await press('Sell')
   expect([page.toasts(), MarginPanel.isBuy]).toEqual([['The Market is Closed'], true])
+})
+
+it('takes a double tap for one order when it asks for no confirmation', async () => {
+  const { user } = app.launcher.user
+  await user!.changeSettings(() => ({ confirmPlace: false }))
+  const page = await open()
+  const clock = stopClock()
+  await press('Buy')
+  await act(answered)
+  await press('Buy')
+  await act(answered)
+  expect([page.toasts(), trades().length]).toEqual([['Order placed'], 1])
+  await act(async () => void clock.advanceTimersByTime(500))
+  clock.useRealTimers()
+  await user!.changeSettings(() => ({ confirmPlace: true }))
 })
 
 it('trades simulated money only isolated and at the market, and leaves the real account alone', async () => {

@@ -2,10 +2,14 @@ import { Platform } from 'react-native'
 import { fbLogEvent, logEvent } from '@/core/device/logEvent'
 import { sendMoney } from '@/core/net/sendMoney'
 import { decimalOf } from '@/core/numbers/math'
+import { background } from '@/core/timing/background'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import type { MarginEngine } from '@/models/margin/MarginEngine'
 import type { Modal as Ticket } from '@/models/margin/ticket/Modal'
 import { reloadAccount } from '../reloadAccount'
+
+/** An accepted order counts as under way for this long: the second tap of a double tap must not repeat it. */
+const lingerTime = 500
 
 /** Sends a prepared ticket and tells the user how it went. */
 export async function placeOrder(ticket: Ticket, engine: MarginEngine) {
@@ -18,6 +22,7 @@ export async function placeOrder(ticket: Ticket, engine: MarginEngine) {
     logEvent('marginTradeOk')
     if (outcome.answer.message) toastMsgShow(outcome.answer.message)
     fbLogEvent(`fb_${Platform.OS}_marginTrade_ok`)
+    await new Promise<void>((resolve) => background.later(resolve, lingerTime))
   } else logEvent('marginTradeFail')
   return outcome.status
 }

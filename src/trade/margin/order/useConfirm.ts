@@ -3,7 +3,6 @@ import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { logEvent } from '@/core/device/logEvent'
 import { figure } from '@/core/numbers/figure'
-import { background } from '@/core/timing/background'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import type { Modal as Ticket } from '@/models/margin/ticket/Modal'
 import { MARKET } from '@/models/margin/ticket/orderTypes'
@@ -15,9 +14,6 @@ import { termsText, usdtText } from '../marginTexts'
 import { amountDigits } from './OrderSize'
 import { placeOrder } from './placeOrder'
 import { useTicket } from './useTicket'
-
-/** How long the page stays after an accepted order. */
-const lingerTime = 500
 
 function rowsOf(t: TFunction, ticket: Ticket) {
   const { currency, crypto, price, targetPrice, priceDigit } = ticket
@@ -58,10 +54,8 @@ export function useConfirm() {
         return toastMsgShow(t('tradeSheet.margin.marketClosed'))
       ticket.changeDirect(isLong)
       setSent(rowsOf(t, ticket))
-      const status = await placeOrder(ticket, engine)
       // An order without an answer may have gone through: Confirm stays only after a refusal.
-      if (status === 'refused') return setSent(undefined)
-      if (status === 'done') await new Promise<void>((resolve) => background.later(resolve, lingerTime))
+      if ((await placeOrder(ticket, engine)) === 'refused') return setSent(undefined)
       if (MarginPanel.panelFunction === bodies.confirm) MarginPanel.setPanelFunction(bodies.form)
     },
   }

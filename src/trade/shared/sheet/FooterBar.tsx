@@ -2,9 +2,15 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { appTheme } from '@/core/theme/appTheme'
 import { popupWindow } from '../popupWindow'
+import { DoubleTapShield } from './DoubleTapShield'
 
 /** The row of buttons at the foot of a sheet. */
-export const FooterBar = ({ children }: { children: ReactNode }) => <View style={styles.bar}>{children}</View>
+export const FooterBar = ({ children }: { children: ReactNode }) => (
+  <View style={styles.bar}>
+    {children}
+    <DoubleTapShield />
+  </View>
+)
 
 const styles = StyleSheet.create({
   bar: {

@@ -5,6 +5,7 @@ import Animated from 'react-native-reanimated'
 import { useKeyboardHeight } from '@/components/useKeyboardHeight'
 import { popupWindow } from '../popupWindow'
 import { useTradeMode } from '../TradeMode'
+import { DoubleTapShield } from './DoubleTapShield'
 import { useSlidingSheet } from './useSlidingSheet'
 
 type Props = {
@@ -33,6 +34,7 @@ function Shown({ height, grows = false, children }: Props) {
       <Animated.View testID="trade-sheet" style={[styles.sheet, slide]} onLayout={handleLayout}>
         <View style={grows ? { minHeight: height } : { height }}>{children}</View>
         {Platform.OS === 'ios' && <KeyboardSpacer />}
+        <DoubleTapShield />
       </Animated.View>
     </View>
   )

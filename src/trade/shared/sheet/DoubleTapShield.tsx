@@ -1,0 +1,18 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+const doubleTapTime = 500
+
+/**
+ * Covers a sheet or its buttons for their first moment. They open under the finger: without this, the second tap
+ * of a double tap on Buy sends an order that nobody has read, and one on Position closes a position.
+ */
+export function DoubleTapShield() {
+  const [isUp, setIsUp] = useState(true)
+  useEffect(() => {
+    const timer = setTimeout(() => setIsUp(false), doubleTapTime)
+    return () => clearTimeout(timer)
+  }, [])
+  // Android leaves out an empty view that may collapse.
+  return isUp ? <View collapsable={false} style={StyleSheet.absoluteFill} /> : null
+}
