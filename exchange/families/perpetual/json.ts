@@ -20,7 +20,11 @@ export function jsonOf(call: Call): unknown {
 }
 
 /** A field of a JSON record that must have one of the given values. */
-export function oneOf<Value extends number>(from: Json, name: string, values: readonly Value[]): Value {
+export function oneOf<Value extends number | string>(
+  from: Json,
+  name: string,
+  values: readonly Value[],
+): Value {
   const found = values.find((value) => value === from[name])
   if (found === undefined) throw new Refusal(`${name} can't be ${from[name]}`)
   return found

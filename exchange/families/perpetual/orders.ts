@@ -90,7 +90,7 @@ export const orderRoutes = ({ perpetual }: Exchange): Routes => {
       const account = perpetual.account(signedIn(call))
       const holding = account.holding(order.positionId)
       if (order.symbol !== holding.contract.symbol) throw new Refusal('The position is in another contract')
-      oneOf(order, 'side', [holding.side])
+      oneOf(order, 'side', [String(holding.side)])
       const price = oneOf(order, 'type', [4, 5]) === 4 ? new BigNumber(positive(order, 'price')) : undefined
       perpetual.close(account, holding, new BigNumber(decimalText(order, 'orderQty')), price)
       return {}

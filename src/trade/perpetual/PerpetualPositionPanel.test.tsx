@@ -141,6 +141,15 @@ it('picks up position and balance changes made while the app was in the backgrou
   await passes(() => expect(getPerp().funds.accounts.USDT.accb).toBeCloseTo(accb - 100))
 })
 
+it('is not a larger position for having more margin', async () => {
+  await open()
+  holding().extra = new BigNumber(100)
+  await act(() => getPerp().updatePositionAndCurrent())
+  await press('Details')
+  const value = holding().notional.toFormat(4, BigNumber.ROUND_DOWN)
+  within(screen.getByLabelText('Total (USDT)')).getByText(value)
+})
+
 describe("a position's triggers", () => {
   const plan = (strategyType: number, triggerPrice: string) =>
     app.exchange.perpetual.plan(account(), holding(), { strategyType, priceType: 1, triggerPrice })

@@ -94,6 +94,15 @@ describe('a new limit price', () => {
     expect(deal().amount).toBeLessThan(before)
   })
 
+  it('starts at the last price, whose maximum alone counts for the amount', async () => {
+    await openLimit('31000', '')
+    await press('Switch: Limit')
+    type(amount, '999')
+    const before = deal().amount
+    await press('Switch: Market')
+    expect([textOf(price), deal().amount]).toEqual(['30,000.0', before])
+  })
+
   it('brings its total also when it comes from the order book', async () => {
     await openLimit('29000', '0.1')
     act(() => deal().setLimitPrice(28_000))

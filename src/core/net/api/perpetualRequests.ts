@@ -20,7 +20,7 @@ export type TriggerChange = PositionTrigger & { orderId: Id; id: Id }
 /** `orderQty` counts contracts; only a limit order has a `price`. */
 type Ticket = { brand: string; symbol: string; orderQty: Decimal; price?: number; side: number; type: number }
 export type NewOrder = Ticket & { placePlanOrders?: AttachedTrigger[] }
-export type CloseOrder = Ticket & { positionId: Id }
+export type CloseOrder = Omit<Ticket, 'side'> & { positionId: Id; side: Id }
 export type Cancellation = { orderId: Id; symbol: string; orderType: Id }
 
 export type MarginChange = { symbol: string; positionId: Id; type: number; amount: number | Decimal }

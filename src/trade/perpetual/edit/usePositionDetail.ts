@@ -1,5 +1,6 @@
 import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
+import { exactProduct } from '@/core/numbers/exact'
 import { figure } from '@/core/numbers/figure'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import type { Deal } from '@/models/perpetual/deal/Deal'
@@ -30,6 +31,8 @@ export function usePositionDetail(deal: Deal) {
     digits: deal.precisionDealDetailPositionRetrunOnEquity,
     signed: true,
   })
+  // Not margin times leverage: that would also multiply added margin and the fee that the margin includes.
+  const total = live && exactProduct(live.amount, deal.positionAvgCostPriceNum)
   const figures = [
     line.figure('markPrice', deal.flagPriceNum, deal.precisionDealDetailPositionFlagPrice),
     line.figure('currentPrice', deal.marketPriceNum, deal.precisionDealDetailPositionMarketPrice),
@@ -41,7 +44,7 @@ export function usePositionDetail(deal: Deal) {
       text: `${profit} ${deal.marginCoin} (${rate}%)`,
       isNegative: !!live && live.profitLoss < 0,
     },
-    line.figure('total', deal.calcPositionTotalValue, deal.precisionDealDetailPositionTotalValue),
+    line.figure('total', total, deal.precisionDealDetailPositionTotalValue),
   ]
   const { positionOrdersTakeProfitNum: takeProfit, positionOrdersStopLossNum: stopLoss } = deal
   const risks = [

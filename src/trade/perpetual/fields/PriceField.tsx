@@ -1,3 +1,4 @@
+import { action } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import { useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
@@ -31,13 +32,14 @@ export const PriceField = observer(({ deal, isMarket, onChangeText, onTypeChange
     wantsFocus.current = false
   }, [isMarket])
 
-  const handleSwitch = () => {
+  // One action: the amount must not be checked against the limit of an earlier order.
+  const handleSwitch = action(() => {
     onTypeChange(!isMarket)
     if (!isMarket) return
     wantsFocus.current = true
     startTyping(deal, PRICE)
     onChangeText(lastPrice())
-  }
+  })
   return (
     <NumberField
       label={`${t('tradeSheet.perpetual.price')} (USDT)`}

@@ -1,7 +1,6 @@
 import { cutPadded } from '@/core/numbers/cut'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import type { PERPETUAL } from '@/models/perpetual/PERPETUAL'
-import { parseNum } from '@/models/perpetual/raw'
 
 /** The request for the close that the close page has prepared in the order model of the current contract. */
 export function perpetualCloseRequest({ code, deal: deals }: PERPETUAL, positionId: string) {
@@ -13,7 +12,8 @@ export function perpetualCloseRequest({ code, deal: deals }: PERPETUAL, position
     symbol: code.toLowerCase(),
     orderQty: cutPadded(deal?.calcOrderQty, deal?.precisionDealDetailCloseOrderQty),
     ...(isLimit && { price: deal.limitPrice }),
-    side: parseNum(deal?.position.side),
+    // As the server gave it, a text.
+    side: deal?.position.side ?? '',
     type: deal?.orderType ?? PERPETURL.ORDER_TYPES.NONE,
   }
 }
