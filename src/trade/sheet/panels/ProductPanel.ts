@@ -107,6 +107,11 @@ export abstract class ProductPanel {
         else if (isVisible === false) this.closeForm()
       },
     )
+    // Closing the positions or opening the full-screen chart takes away the kind before the sheet has slid out.
+    reaction(
+      () => sheet.panelType === null && !sheet.visible,
+      (isClosed) => isClosed && this.closeForm(),
+    )
     reaction(
       () => sheet.prevVisible,
       () => {

@@ -104,6 +104,29 @@ describe('with the margin engine', () => {
     MarginPanel.unsetChart()
   })
 
+  it("opens on the page's product after the positions were closed over a form on another one", () => {
+    const closePositions = () => {
+      let slidOut = () => {}
+      Panel.setAnimateOut((done) => {
+        slidOut = done
+      })
+      Panel.setVisible(false)
+      Panel.setProduct(null)
+      slidOut()
+      Panel.setAnimateOut((done) => done())
+    }
+    Panel.unlock()
+    MarginPanel.setChart('ETHUSDT')
+    Panel.setVisible(true)
+    MarginPanel.setPanel('SOLUSDT')
+    closePositions()
+    Panel.setVisible(true)
+    Panel.setProduct(Modal.TYPE_MARGIN)
+    expect(MarginPanel.panel).toBe('ETHUSDT')
+    Panel.setVisible(false)
+    MarginPanel.unsetChart()
+  })
+
   it('hands the order form’s stream from margin to Flarion and back, so that a third product gets prices', () => {
     const { history, list } = app.cfd.game
     const uid = list.map((product) => String(product.uid)).find((id) => history[id]?.detail.code === 'NQ')!

@@ -45,6 +45,8 @@ export class CloseRequests {
   constructor(
     private readonly margin: () => MarginEngine,
     private readonly marginDetails: DetailFlag,
+    /** The id of the margin position or order that the detail page shows. */
+    private readonly shownId: () => string | undefined,
   ) {}
 
   closeMargin(id: string, t: Translate) {
@@ -52,7 +54,7 @@ export class CloseRequests {
       isFinal: true,
       send: () => this.margin().position.close(id),
       reload: this.reloadMargin,
-      onDone: () => this.leaveMarginDetails(t('tradeSheet.margin.closeSuccess')),
+      onDone: () => this.leaveMarginDetails(id, t('tradeSheet.margin.closeSuccess')),
     })
   }
 
@@ -63,7 +65,7 @@ export class CloseRequests {
       isFinal: true,
       send: () => this.margin().order.revoke(id),
       reload: this.reloadMargin,
-      onDone: () => this.leaveMarginDetails(t('tradeSheet.margin.cancelSuccess')),
+      onDone: () => this.leaveMarginDetails(id, t('tradeSheet.margin.cancelSuccess')),
     })
   }
 
@@ -150,9 +152,10 @@ export class CloseRequests {
     return reloadBalance()
   }
 
-  private leaveMarginDetails(message: string) {
+  /** By now the user may be looking at another position. */
+  private leaveMarginDetails(id: string, message: string) {
     toastDone(message)
-    this.marginDetails.setShowDetails(false)
+    if ((this.shownId() ?? id) === id) this.marginDetails.setShowDetails(false)
   }
 
   private once(key: string, operation: Operation) {

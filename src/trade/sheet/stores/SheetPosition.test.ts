@@ -94,6 +94,17 @@ describe('margin', () => {
     expect([held(isDemo), held(!isDemo), details.showDetails]).toEqual([[], [other], false])
   })
 
+  it('leaves the details of another position open when a close is answered late', async () => {
+    const [id, other] = [await open('BTCUSDT'), await open('ETHUSDT')]
+    SheetPosition.setPositionDialogOrderId(id)
+    const closed = SheetPosition.pressPositionDialogConfirmBtn(t)
+    SheetPosition.setPositionOrder(engineOf(false).position.list.find((position) => position.uid === other)!)
+    SheetPositionContract.setShowDetails(true)
+    await closed
+    expect([held(false), SheetPositionContract.showDetails]).toEqual([[other], true])
+    SheetPosition.setPositionOrder(null)
+  })
+
   it('cancels a pending order, and does nothing with both flags of the dialog set', async () => {
     const position = await open('BTCUSDT')
     SheetPosition.setPositionDialogOrderId(await open('BTCUSDT', { limit: 80000 }))

@@ -99,7 +99,7 @@ export class PositionSheetState {
   private readonly requests: CloseRequests
 
   constructor(private readonly sources: Sources) {
-    this.requests = new CloseRequests(sources.engine, sources.details)
+    this.requests = new CloseRequests(sources.engine, sources.details, () => this.shownMargin?.uid)
     makeAutoObservable<this, 'sources' | 'requests'>(
       this,
       {
@@ -452,6 +452,12 @@ export class PositionSheetState {
   private get showsPerpetualOrders() {
     const isPerpetual = this.sources.positions.panelType === Position.TYPE_PERPETUAL
     return isPerpetual && this.perpetualTabIndex === this.PerpetualTabIndex.orders
+  }
+
+  private get shownMargin() {
+    const { marginTabIndex, MarginTabIndex } = this
+    if (marginTabIndex === MarginTabIndex.orders) return this.ordersOrder
+    return marginTabIndex === MarginTabIndex.history ? this.historyOrder : this.positionOrder
   }
 
   private closeDialogs() {
