@@ -149,6 +149,14 @@ describe('focus', () => {
     expect([MarginPanel.chart, MarginPanel.panel]).toEqual(['BTCUSDT', 'BTCUSDT'])
   })
 
+  it("frees the quote stream of a price alert's coin, so that the order form gets one", async () => {
+    Panel.setProduct(2)
+    MarginPanel.setChart('SOLUSDT')
+    await eventually(() => expect(followed()).toEqual(['SOLUSDT']))
+    open('spotPage', { chart: 'ETHUSDT_CC' })
+    await eventually(() => expect(followed()).toEqual(['ETHUSDT_CC']))
+  })
+
   it('takes a linked order form away from another kind, and tells the market tab the way back', () => {
     SpotPanel.setPanel('ETHUSDT_CC')
     Panel.setProduct(2)
@@ -192,6 +200,18 @@ describe('order book', () => {
         expect([shownLevels('Bid'), shownLevels('Ask')]).toEqual([wanted('bids'), wanted('asks')]),
       )
     }
+  })
+
+  it("doesn't show the levels of an earlier visit as live", async () => {
+    const code = 'ETHUSDT_CC'
+    open('spotPage', { chart: code, index: 0 })
+    await eventually(() => expect(shownLevels('Bid')).toHaveLength(20))
+    act(() => navigator.navigate('navPage'))
+    await eventually(() => expect(followed()).toEqual([]))
+    move(code, 3300)
+    act(() => navigator.goBack())
+    expect(shownLevels('Bid')).toEqual([])
+    await eventually(() => expect(shownLevels('Bid')[0]?.[0]).toBeGreaterThan(3200))
   })
 
   it('draws only the level again that has changed', async () => {

@@ -69,8 +69,12 @@ export class DepthBook<Amount extends string> {
     this.levels.update(text, frame)
   }
 
+  /** Nobody follows the product any more. The next visit must not show these levels as live. */
   stop() {
     this.levels.stop()
+    this.levels.clear()
+    this.groupData = { bids: [], asks: [] }
+    this.setData()
   }
 
   setGroups(steps: string[]) {

@@ -94,6 +94,14 @@ export class LiveLevels {
     this.heldSince = undefined
   }
 
+  /** Forgets the book: by the next visit its prices are old. */
+  clear() {
+    this.bids.clear()
+    this.asks.clear()
+    this.version = undefined
+    this.raw = undefined
+  }
+
   /** Takes one message, as received and as parsed. */
   update(text: string, frame: DepthFrame) {
     if (text === this.raw) return

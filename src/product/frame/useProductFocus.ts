@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native'
-import { action, runInAction } from 'mobx'
+import { action, runInAction, when } from 'mobx'
 import { useCallback, useEffect, useRef } from 'react'
 import { products } from '@/market/list/productKinds'
 import { type TradeMode, useTradeMode } from '@/trade/shared/TradeMode'
@@ -17,14 +17,15 @@ type LastShown = { params?: Params; chart?: string }
  */
 let holder: { page: object; release: () => void } | undefined
 
-function releaseOtherKind({ Panel, isDemo }: TradeMode, { type }: TradeKind) {
-  const other = Object.values(products).find((kind) => kind.type === Panel.panelType && kind.type !== type)
-  other?.panel.unsetChart()
-  if (Panel.locked) other?.panel.unsetPanel()
-  if (!isDemo) return
-  // The demo engine shares the spot engine's channel, which has room for two products.
-  SpotPanel.unsetChart()
-  SpotPanel.unsetPanel()
+function releaseOtherKinds({ Panel, isDemo }: TradeMode, { type }: TradeKind) {
+  for (const other of Object.values(products)) {
+    if (other.type === type) continue
+    // A price alert leaves its coin behind. The channels have room for two products: the page's and the form's.
+    other.panel.unsetChart()
+    if (Panel.locked && Panel.panelType === other.type) other.panel.unsetPanel()
+  }
+  // The demo engine shares the spot engine's channel.
+  if (isDemo) SpotPanel.unsetPanel()
 }
 
 function show({ Panel }: TradeMode, { product, type }: TradeKind, { panel, chart }: Params) {
@@ -53,18 +54,26 @@ export function useProductFocus(name: KindName, params?: Params, { staysCovered 
         lastShown.current = { params, chart: kind.product.chart ?? undefined }
         kind.product.unsetChart()
       })
+      // Going back doesn't reapply the parameters: the user may have changed the page or order form since.
+      const { chart } = lastShown.current ?? {}
+      const isBack = chart && lastShown.current?.params === params
+      const wanted = isBack ? { chart } : (params ?? {})
       runInAction(() => {
         if (holder?.page !== lastShown) holder?.release()
         holder = { page: lastShown, release }
-        // Going back doesn't reapply the parameters: the user may have changed the page or order form since.
-        const { chart } = lastShown.current ?? {}
-        const isBack = chart && lastShown.current?.params === params
-        releaseOtherKind(mode, kind)
-        show(mode, kind, isBack ? { chart } : (params ?? {}))
+        releaseOtherKinds(mode, kind)
+        show(mode, kind, wanted)
       })
-      if (!staysCovered) return release
+      // Opened while the app starts, the page waits for the first product.
+      const stopWaiting = when(
+        () => !!kind.product.cache,
+        action(() => !kind.product.chart && show(mode, kind, wanted)),
+      )
       return () => {
-        if (holder?.page === lastShown) lastShown.current = { params, chart: kind.product.chart ?? undefined }
+        stopWaiting()
+        if (!staysCovered) release()
+        else if (holder?.page === lastShown)
+          lastShown.current = { params, chart: kind.product.chart ?? undefined }
       }
     }, [mode, kind, params, staysCovered]),
   )
