@@ -211,6 +211,14 @@ describe('a list of products', () => {
   })
 })
 
+it('drops no frames of the market tab when the home list follows the remote switches', () => {
+  const home = new HomeList()
+  home.handleTabChange(HOME_TAB_INDEX.FAVORITE)
+  Storage.setMarketTab(PERPETUAL)
+  home.handleSwitches(true)
+  expect([home.getIsGainersTab(), Storage.getMarketTab()]).toEqual([true, PERPETUAL])
+})
+
 it('ranks the open margin products on the home tab', async () => {
   const home = new HomeList()
   home.handleTabChange(HOME_TAB_INDEX.GAINERS)

@@ -1,4 +1,5 @@
 import { runInAction } from 'mobx'
+import { Storage } from '@/core/Storage'
 import { Favor } from '../Favor'
 import type { Kind } from '../favorites/keys'
 import { LiveView } from '../list/live/LiveView'
@@ -39,6 +40,14 @@ export class HomeList {
   show = () => this.live.show()
 
   handleTabChange = (tab: number) => this.live.change(() => page.setTabIndex(tab))
+
+  /** The remote switches have arrived, perhaps while the market tab is on screen. */
+  handleSwitches = (isMarginOn: boolean) => {
+    const marketTab = Storage.getMarketTab()
+    this.handleTabChange(isMarginOn ? GAINERS : FAVORITE)
+    // The sockets drop frames by the tab on screen.
+    Storage.setMarketTab(marketTab)
+  }
 
   handleChangeSort = (column: number, direction: number, isTitle: boolean) =>
     this.live.change(() => page.changeSort(column, direction, isTitle))

@@ -4,16 +4,14 @@ import { Tab } from '@/components/sheetKit'
 import { RemoteConfig } from '@/core/config/RemoteConfig'
 import { appTheme } from '@/core/theme/appTheme'
 import { useRemoteSwitches } from '../list/filters/useRemoteSwitches'
-import { HOME_TAB_INDEX } from '../TAB_INDEX'
 import type { HomeList } from './HomeList'
 
 const { colors, guide } = appTheme
-const { FAVORITE, GAINERS } = HOME_TAB_INDEX
 
 /** The tabs of the home tab's list, in the order of `HOME_TAB_INDEX`. */
 export const HomeMarketTabs = observer(({ list }: { list: HomeList }) => {
   const { t } = useTranslation()
-  useRemoteSwitches((isMarginOn) => list.handleTabChange(isMarginOn ? GAINERS : FAVORITE))
+  useRemoteSwitches(list.handleSwitches)
   const keys = ['favorites', ...(RemoteConfig.marginEnable ? ['gainer', 'losers', 'trends'] : [])]
   return (
     <Tab
