@@ -4,6 +4,7 @@ import { EMIT_TYPE, emitor } from '@/components/emitor'
 import { networkStatus } from '@/core/net/networkStatus'
 import { Store } from '@/core/Store'
 import { pickProduct } from '@/market/drawer/pickProduct'
+import { navigator } from '@/navigation/route/navigator'
 import { type OpenApp, openApp } from '@/testing/openApp'
 import { renderScreen, routeProps } from '@/testing/renderScreen'
 import { answered, passes, soon } from '@/testing/soon'
@@ -12,6 +13,7 @@ import { Modal, Panel } from '../sheet/panels/Panel'
 import { TimeChart } from './chart/TimeChart'
 import { OptionsPage } from './OptionsPage'
 import { BinaryPositionList } from './positions/BinaryPositionList'
+import { StoreResult } from './result/StoreResult'
 
 jest.setTimeout(20_000)
 
@@ -125,4 +127,17 @@ it.each([
   act(leave)
   act(comeBack)
   expect([loads.mock.calls.length, BinaryPanel.chart]).toEqual([1, 'BTCUSDT_1'])
+})
+
+it('announces a result only after the user is back from another screen', async () => {
+  open({ chart: 'BTCUSDT_1' })
+  await title('BTC-1m')
+  bet(13)
+  await act(() => StoreResult.getData())
+  act(() => navigator.navigate('transferPage'))
+  app.exchange.binary.endRound('BTCUSDT', 1)
+  await act(() => StoreResult.getData())
+  expect([StoreResult.isVisible, screen.queryByText('View Position')]).toEqual([true, null])
+  act(() => navigator.goBack())
+  expect(await screen.findByText('View Position')).toBeTruthy()
 })

@@ -1,5 +1,6 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { decimalOf } from '@/core/numbers/math'
+import { account } from '@/models/margin/account'
 import type { BetRow } from '@/models/margin/binary/answers'
 import { BinaryPanel } from '../../sheet/panels/BinaryPanel'
 import { onSignOut } from '../../sheet/stores/onSignOut'
@@ -71,6 +72,8 @@ export class Result {
     if (!last) return
     this.sumData = [summaryOf(batch, last)]
     this.isVisible = true
+    // The balance then agrees with what the result says.
+    account.refresh()
   }
 
   private clear() {

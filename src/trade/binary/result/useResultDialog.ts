@@ -1,5 +1,6 @@
 import { useEffect } from 'react'
 import { ColorTheme } from '@/components/ColorTheme'
+import { useScreenFocus } from '@/components/useScreenFocus'
 import { figure } from '@/core/numbers/figure'
 import { whileInFront } from '@/core/timing/whileInFront'
 import { account } from '@/models/margin/account'
@@ -26,10 +27,12 @@ const textsOf = (summary: Summary) => ({
 
 export function useResultDialog() {
   useEffect(() => whileInFront(poll), [])
+  const isFocused = useScreenFocus()
   const [summary] = StoreResult.sumData
   const isVictory = StoreResult.income > 0
   return {
-    isVisible: StoreResult.isVisible,
+    /** A result that comes while another screen covers the game waits until the user is back. */
+    isVisible: isFocused && StoreResult.isVisible,
     isVictory,
     color: isVictory ? ColorTheme.getUpColor() : ColorTheme.getDownColor(),
     texts: summary && textsOf(summary),

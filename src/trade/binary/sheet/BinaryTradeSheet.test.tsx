@@ -77,6 +77,8 @@ it('takes whole stakes up to the limit, and asks for one that is missing', async
   const page = await open()
   type('1,250')
   expect(screen.getByText('$900.0000')).toBeTruthy()
+  type('0010')
+  expect(screen.getByDisplayValue('10')).toBeTruthy()
   type('.')
   press('Up')
   SheetOptions.setTradeAmount(600)

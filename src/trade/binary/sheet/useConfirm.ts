@@ -34,7 +34,9 @@ export function useConfirm() {
       // A bet without an answer may have gone through: Confirm stays only after a refusal.
       if (status === 'refused') return
       if (status === 'done') await new Promise<void>((resolve) => background.later(resolve, lingerTime))
-      BinaryPanel.setPanelFunction(Binary.PANEL_TRADE)
+      // The user may have gone on to the settings.
+      if (BinaryPanel.panelFunction === Binary.PANEL_CONFIRMATION)
+        BinaryPanel.setPanelFunction(Binary.PANEL_TRADE)
     },
   }
 }

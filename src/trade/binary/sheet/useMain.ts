@@ -45,7 +45,7 @@ export function useMain(tracker: Issues) {
     balance: figure(account.spotMoney, { digits: account.usdtScale }),
     fundsVisible,
     handleAmountChange(text: string) {
-      const digits = text.replace(/\D/g, '')
+      const digits = text.replace(/\D/g, '').replace(/^0+(?=\d)/, '')
       const { max } = tracker.sliderRange
       SheetOptions.setTradeAmount(Number(digits) > max ? max : digits)
     },
