@@ -1,5 +1,6 @@
+import { reaction } from 'mobx'
 import { observer } from 'mobx-react-lite'
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Platform, StyleSheet, View } from 'react-native'
 import { Carousel } from '@/components/carousel/Carousel'
@@ -7,6 +8,7 @@ import { PageDots } from '@/components/carousel/PageDots'
 import { useCarousel } from '@/components/carousel/useCarousel'
 import { Image } from '@/components/pictures/Image'
 import { TouchableOpacity } from '@/components/press/TouchableOpacity'
+import { networkStatus } from '@/core/net/networkStatus'
 import { appTheme } from '@/core/theme/appTheme'
 import { Screen } from '@/core/theme/Screen'
 import { DefaultBanner } from './DefaultBanner'
@@ -18,6 +20,15 @@ const period = 5000
 export const HomeBanner = observer(() => {
   const { t } = useTranslation()
   const [missing, setMissing] = useState<string[]>([])
+  // The home tab stays mounted, so a picture that failed offline would be missing until the next start.
+  useEffect(
+    () =>
+      reaction(
+        () => networkStatus.isConnect,
+        (isBack) => isBack && setMissing([]),
+      ),
+    [],
+  )
   const banners = useBanner().data.filter(({ url }) => url && !missing.includes(url))
   const carousel = useCarousel({ count: banners.length, size: Screen.screenWidth, period })
   return (

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native'
 import { Image } from 'expo-image'
 import { banner } from '@/account/content/answers'
 import { check } from '@/core/net/answers'
+import { networkStatus } from '@/core/net/networkStatus'
 import { PopUpStore } from '@/core/PopUpStore'
 import { Store } from '@/core/Store'
 import { redirect } from '@/navigation/links/redirect'
@@ -54,6 +55,8 @@ it('shows its own banner when none is for this app or has a picture', () => {
   expect(screen.queryByText('Small tasks, big rewards')).toBeNull()
   fireEvent(screen.UNSAFE_getByType(Image), 'error')
   expect(screen.getByText('Small tasks, big rewards')).toBeTruthy()
+  for (const isConnected of [false, true]) act(() => networkStatus.setIsConnect(isConnected))
+  expect(screen.queryByText('Small tasks, big rewards')).toBeNull()
 })
 
 describe('the pop-up', () => {

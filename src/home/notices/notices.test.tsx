@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import type { Notice } from '@/account/content/answers'
+import { networkStatus } from '@/core/net/networkStatus'
 import { renderScreen, routeProps } from '@/testing/renderScreen'
 import { stopClock } from '@/testing/soon'
 import { endApp, startApp } from '@/testing/startApp'
@@ -58,7 +59,7 @@ it('lists pinned notices first, with a tab for each known type', async () => {
   expect(titles()).toEqual(['Title 4', 'Title 1'])
 })
 
-it('asks until a notice is pinned, and ten times at most', async () => {
+it('asks until a notice is pinned, ten times at most, and once more when the network returns', async () => {
   stopClock()
   const pass = (time: number) => act(() => jest.advanceTimersByTimeAsync(time))
   const first = renderScreen(<AnnouncementTicker />)
@@ -75,4 +76,8 @@ it('asks until a notice is pinned, and ten times at most', async () => {
   renderScreen(<AnnouncementTicker />)
   await pass(60_000)
   expect(load).toHaveBeenCalledTimes(10)
+  act(() => networkStatus.setIsConnect(false))
+  act(() => networkStatus.setIsConnect(true))
+  await pass(60_000)
+  expect(load).toHaveBeenCalledTimes(11)
 })

@@ -48,7 +48,7 @@ export function UpgradeSheet({ upgrade }: { upgrade: ReturnType<typeof useUpgrad
         <Text style={styles.range}>
           {t('refer.upgrade.description', { min: `${upgrade.originCommissionRate}%`, max: highestRate })}
         </Text>
-        <FlatButton rise onPress={upgrade.handleConfirm}>
+        <FlatButton rise loading={upgrade.isSending} onPress={upgrade.handleConfirm}>
           {t('refer.upgrade.confirm')}
         </FlatButton>
       </View>

@@ -16,7 +16,7 @@ export function useUpgrade() {
   const [member, setMember] = useState<TeamMember>()
   const [commissionRate, setCommissionRate] = useState('')
 
-  const { handlePress } = useSending(async () => {
+  const { isSending, handlePress } = useSending(async () => {
     // In many countries the number pad has a comma and no point.
     const typed = commissionRate.trim().replace(',', '.')
     if (!member || !decimal.test(typed)) return
@@ -29,6 +29,7 @@ export function useUpgrade() {
     isVisible,
     originCommissionRate: percentOf(member?.ratio ?? 0),
     commissionRate,
+    isSending,
     handleOpen(chosen: TeamMember) {
       setMember(chosen)
       setCommissionRate(percentOf(chosen.ratio))
