@@ -14,10 +14,7 @@ const optionsOf = (barColor?: string): WebBrowser.WebBrowserOpenOptions => ({
   enableBarCollapsing: false,
 })
 
-/**
- * Opens a web page in the in-app browser, or outside the app where there is none. In a web browser it must be called
- * while a tap is handled.
- */
+/** Opens a web page in the in-app browser, or outside the app where there is none. */
 export async function openBrowser(address: string, barColor?: string) {
   if (!isWebAddress(address)) return
   // iOS won't open a second browser, and fails to close one that isn't open.

@@ -1,4 +1,6 @@
-import { fireEvent, screen } from '@testing-library/react-native'
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { navigator } from '@/navigation/route/navigator'
+import { settled } from '@/testing/formActs'
 import { renderScreen, routeProps } from '@/testing/renderScreen'
 import { endApp, startApp } from '@/testing/startApp'
 import { EarnList } from './EarnList'
@@ -9,11 +11,15 @@ beforeEach(async () => {
 })
 afterEach(() => endApp(app))
 
-async function open(products: object[]) {
+function offer(products: object[]) {
   const productList = products.map((fields, id) => ({ id, currency: 'BTC', type: 0, ...fields }))
   app.exchange.faults.refuse('/product/viewList', { text: JSON.stringify({ code: 200, productList }) })
-  renderScreen(<EarnList {...routeProps('earnPage')} />)
+}
+async function open(products: object[]) {
+  offer(products)
+  const page = renderScreen(<EarnList {...routeProps('earnPage')} />, { route: 'earnPage' })
   await screen.findAllByText('APR')
+  return page
 }
 const texts = (pattern: RegExp) => screen.getAllByText(pattern).map(({ props }) => props.children)
 
@@ -43,4 +49,15 @@ it('sorts the rows up and down, and never the cards', async () => {
   expect(afterPress('Name')).toBe('ETH ADA BTC ADA BTC ETH')
   expect(afterPress('Est. APR')).toBe('ETH ADA BTC ADA ETH BTC')
   expect(afterPress('Est. APR')).toBe('ETH ADA BTC BTC ETH ADA')
+})
+
+it('opens a product with what the user has subscribed to since the last look', async () => {
+  const page = await open([{ apr: 0.05 }])
+  const pressProduct = () => fireEvent.press(screen.getByText('APR'))
+  pressProduct()
+  offer([{ apr: 0.05, historyPurchasedAmount: 100 }])
+  act(() => navigator.goBack())
+  await settled()
+  pressProduct()
+  expect(page.currentRoute()?.params).toMatchObject({ product: { historyPurchasedAmount: 100 } })
 })

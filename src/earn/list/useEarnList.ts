@@ -1,4 +1,5 @@
-import { useEffect, useMemo, useState } from 'react'
+import { useMemo, useState } from 'react'
+import { useWhileShown } from '@/components/useWhileShown'
 import { AscDesc } from '@/core/lists/AscDesc'
 import { navigator } from '@/navigation/route/navigator'
 import type { EarnProduct } from '../EarnProduct'
@@ -15,15 +16,17 @@ export function useEarnList(type?: number) {
   const [products, setProducts] = useState<EarnProduct[]>()
   const { sortBy, ascDesc, sortButtonPress } = useAscDescSort(sortItems)
 
-  useEffect(() => {
-    let isOpen = true
-    fetchProducts()
-      .catch(() => [])
-      .then((loaded) => isOpen && setProducts(loaded))
+  // The records tell how much of a bonus the user has left, which a subscription changes.
+  useWhileShown(() => {
+    let isWanted = true
+    fetchProducts().then(
+      (loaded) => isWanted && setProducts(loaded),
+      () => isWanted && setProducts((held) => held ?? []),
+    )
     return () => {
-      isOpen = false
+      isWanted = false
     }
-  }, [])
+  })
 
   const ofTab = useMemo(
     () => products?.filter(({ type }) => Number(type) === tabIndex) ?? [],

@@ -1,6 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { Store } from '@/core/Store'
+import { navigator } from '@/navigation/route/navigator'
 import type { ParamsOf } from '@/navigation/route/routeNames'
+import { openBrowser } from '@/platform/browser'
 import { button, field, pick, press, settled, shows, type } from '@/testing/formActs'
 import { renderScreen, routeProps } from '@/testing/renderScreen'
 import { endApp } from '@/testing/startApp'
@@ -64,6 +66,18 @@ it('orders a quantity with the fiat amount that the hint shows, once', async () 
   press(buy)
   await settled()
   expect(order.mock.calls).toMatchObject([[{ money: '1212.56', currency: 'USDT', srcCurrency: 'USD' }]])
+})
+
+it('opens no payment page for a user who has left', async () => {
+  await open()
+  jest.mocked(openBrowser).mockClear()
+  const held = app.exchange.faults.hold('/rechargeBanxa')
+  press(buy)
+  await act(() => held.arrived)
+  act(() => navigator.navigate('homeTab'))
+  held.release()
+  await settled()
+  expect(openBrowser).not.toHaveBeenCalled()
 })
 
 it.each([

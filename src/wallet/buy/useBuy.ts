@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
 import { Keyboard } from 'react-native'
 import { useModalHandler } from '@/components/useModalHandler'
@@ -24,6 +25,7 @@ const cardPayment = { switchType: 1, paymentWay: 0, device: 'wap', app: 'bank' }
 /** A purchase with fiat money, up to the provider's payment page. */
 export function useBuy({ coin, configName, fait, method }: BuyParams) {
   const { t } = useTranslation()
+  const screen = useNavigation()
   const { openLink } = useOpenLink()
   const { showedModalName, showModalWithName, hideModal } = useModalHandler<
     'fiat' | 'requirements' | 'name'
@@ -51,7 +53,8 @@ export function useBuy({ coin, configName, fait, method }: BuyParams) {
             realname,
           })
         : payment.banxaBuy({ ...cardPayment, money, currency: coin, srcCurrency: fiat }))
-      openLink(redirectURL)
+      // Whoever has left no longer expects a payment page.
+      if (screen.isFocused()) openLink(redirectURL)
     } catch (failure) {
       toastMsgShow(failureMessage(failure))
     }

@@ -51,12 +51,11 @@ export function useTransfer(params?: ParamsOf<'transferPage'>) {
       setEarnCoin(params?.coin ?? 'USDT')
     }, [params, resetAmount]),
   )
-  useWhileShown(
-    () => {
-      accounts[COMMISSION].reload?.()
-    },
-    { when: from === COMMISSION },
-  )
+  // Nothing else keeps these two balances up to date.
+  useWhileShown(() => void accounts[other].reload?.(), {
+    when: from === COMMISSION || from === FUNDING,
+    restartOn: from,
+  })
 
   const { isSending, handlePress } = useSending(async () => {
     if (!(await sendTransfer({ other, isToSpot, coin, amount: entry.amount }))) return
