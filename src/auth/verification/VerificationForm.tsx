@@ -59,6 +59,8 @@ export const VerificationForm = observer(() => {
         )}
         {store.asks(_INPUT.VERIFY_CODE) && (
           <SheetField
+            // The other channel needs a code of its own, so its countdown is its own too.
+            key={store.selectedType}
             type="code"
             title={t('verifySheet.1')}
             link={{ text: t('verifySheet.2'), onPress: sheet.handleHelp }}

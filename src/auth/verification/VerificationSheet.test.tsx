@@ -106,6 +106,18 @@ it('refuses an expired code, takes a new one, and takes that one only once', asy
   }
 })
 
+it('wants a code of its own for the other channel, at once', async () => {
+  await open()
+  await typeCode()
+  expect(confirm()).toBeEnabled()
+  fireEvent.press(screen.getByRole('tab', { name: 'Phone' }))
+  expect(confirm()).toBeDisabled()
+  await typeCode(books().fullPhone)
+  fireEvent.press(confirm())
+  await settled()
+  expect(cb.mock.calls).toEqual([['success']])
+})
+
 it('asks a user who has only a phone for its code and for the authenticator', async () => {
   await change({ email: '', authenticatorCode: '246810', fundPasswordDigest: '' })
   const reqParams = { withdrawPw: 'Fund-2027' }

@@ -49,7 +49,8 @@ export class Verification {
   fundPassword = ''
   oldWithdrawPw = ''
   googleCode = ''
-  isCodeSent = false
+  /** Where codes have been sent. The server takes a code only with the channel that it went to. */
+  codeChannels: readonly Channel[] = []
   isSending = false
   /** The user has asked for support; the page under the sheet opens it. */
   isNeedGotoContractUs = false
@@ -70,6 +71,7 @@ export class Verification {
       {
         call: observableRef,
         inputArray: observableRef,
+        codeChannels: observableRef,
         asks: false,
         _CAT_TYPE: false,
         _SELECTED_TYPE: false,
@@ -108,7 +110,7 @@ export class Verification {
   /** Whether every box on the sheet is filled. */
   get isComplete() {
     const isFilled: Record<Box, boolean> = {
-      [_INPUT.VERIFY_CODE]: this.isCodeSent && this.code.length === codeLength,
+      [_INPUT.VERIFY_CODE]: this.codeChannels.includes(this.selectedType) && this.code.length === codeLength,
       [_INPUT.GOOGLE_CODE]: this.googleCode.length === codeLength,
       [_INPUT.FUND_PASSWORD]: !!this.fundPassword,
       [_INPUT.OLD_FUND_PASSWORD]: !!this.oldWithdrawPw,
@@ -134,7 +136,7 @@ export class Verification {
 
   hideAndReset() {
     this.opening += 1
-    Object.assign(this, { call: null, inputArray: [], isCodeSent: false, isSending: false })
+    Object.assign(this, { call: null, inputArray: [], codeChannels: [], isSending: false })
     Object.assign(this, { code: '', fundPassword: '', oldWithdrawPw: '', googleCode: '' })
   }
 
@@ -172,11 +174,11 @@ export class Verification {
   }
 
   async getCode() {
-    const { call, opening } = this
+    const { call, opening, selectedType } = this
     if (!call) return false
-    const isSent = await requestCode(call.reqObj, codeParams(call, this.selectedType))
+    const isSent = await requestCode(call.reqObj, codeParams(call, selectedType))
     runInAction(() => {
-      if (isSent && opening === this.opening) this.isCodeSent = true
+      if (isSent && opening === this.opening) this.codeChannels = [...this.codeChannels, selectedType]
     })
     return isSent
   }

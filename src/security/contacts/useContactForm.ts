@@ -10,6 +10,7 @@ import { useSending } from '@/components/useSending'
 import { Core } from '@/core/Core'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { useAccountChange } from '../shared/useAccountChange'
+import { userOrLogin } from '../shared/userOrLogin'
 import type { NewContact } from './NewContact'
 import { useContactCode } from './useContactCode'
 
@@ -50,9 +51,10 @@ export function useContactForm(contact: NewContact, isChange: boolean) {
     })
   }
   const { isSending, handlePress } = useSending(async () => {
-    if (!user) return
-    if (isChange) await change(user)
-    else openSheet({ ...call, reqObj: user[contact.requests.bind] })
+    const owner = userOrLogin()
+    if (!owner) return
+    if (isChange) await change(owner)
+    else openSheet({ ...call, reqObj: owner[contact.requests.bind] })
   })
 
   return {

@@ -6,6 +6,7 @@ import { Core } from '@/core/Core'
 import { failureMessage } from '@/core/net/failureMessage'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { navigator } from '@/navigation/route/navigator'
+import { userOrLogin } from '../shared/userOrLogin'
 
 /** The same in every language. */
 const confirmationWord = 'delete'
@@ -35,15 +36,15 @@ export function useDeleteAccount() {
   }, [])
 
   const { isSending, handlePress: send } = useSending(async (googleCode?: string, fundPassword?: string) => {
-    const session = Core.Launcher.user
-    if (!session.user) return
+    const user = userOrLogin()
+    if (!user) return
     try {
-      await session.user.cancelUserStatus(store.deleteAccount_identityNumber, googleCode, fundPassword)
+      await user.cancelUserStatus(store.deleteAccount_identityNumber, googleCode, fundPassword)
     } catch (failure) {
       return toastMsgShow(failureMessage(failure))
     }
     toastMsgShow(t('security.home.deleteSuccess'))
-    session.logout()
+    Core.Launcher.user.logout()
     navigator.navigate('homeTab')
   })
 

@@ -6,9 +6,9 @@ import { Biometrics } from '@/auth/Biometrics'
 import { _INPUT, isPasskeyCall, type PasskeyProof } from '@/auth/verification/VerificationCall'
 import { VerificationStore } from '@/auth/verification/VerificationStore'
 import { OptionSheet } from '@/components/option-sheet/OptionSheet'
-import { Core } from '@/core/Core'
 import { Store } from '@/core/Store'
 import { navigator } from '@/navigation/route/navigator'
+import { userOrLogin } from '../shared/userOrLogin'
 import { PasskeyRefresh } from './PasskeyRefresh'
 
 function createPasskey(proof: PasskeyProof) {
@@ -54,8 +54,9 @@ export function usePasskeyPage() {
   useEffect(followStores, [])
 
   const handleCreate = () => {
-    const { user } = Core.Launcher.user
-    if (!user || PasskeyRefresh.isCreateLocked) return
+    if (PasskeyRefresh.isCreateLocked) return
+    const user = userOrLogin()
+    if (!user) return
     VerificationStore.initialAndShow({
       title: t('security.fund.title3'),
       reqObj: user.updateFundPassword_passkey,

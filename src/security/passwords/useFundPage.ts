@@ -7,9 +7,9 @@ import { _INPUT } from '@/auth/verification/VerificationCall'
 import { VerificationStore } from '@/auth/verification/VerificationStore'
 import { useKeyboardHeight } from '@/components/useKeyboardHeight'
 import { useSending } from '@/components/useSending'
-import { Core } from '@/core/Core'
 import { navigator } from '@/navigation/route/navigator'
 import { useAccountChange } from '../shared/useAccountChange'
+import { userOrLogin } from '../shared/userOrLogin'
 import { useNewPassword } from './useNewPassword'
 
 export function useFundPage(edit = false) {
@@ -28,7 +28,7 @@ export function useFundPage(edit = false) {
   }, [isNewSocialUser])
 
   const { isSending, handlePress } = useSending(async () => {
-    const { user } = Core.Launcher.user
+    const user = userOrLogin()
     if (!user) return
     if (isChange && Biometrics.canSign('errorCount_updateWithdrawPwd')) {
       return Biometrics.signDataWithPrivateKey_updateWithdrawPwd(password, leave)

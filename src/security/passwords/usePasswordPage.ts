@@ -2,8 +2,8 @@ import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Biometrics } from '@/auth/Biometrics'
 import { useSending } from '@/components/useSending'
-import { Core } from '@/core/Core'
 import { useAccountChange } from '../shared/useAccountChange'
+import { userOrLogin } from '../shared/userOrLogin'
 import { useNewPassword } from './useNewPassword'
 
 export function usePasswordPage(edit = false) {
@@ -14,7 +14,7 @@ export function usePasswordPage(edit = false) {
   const title = t('security.password.title')
 
   const { isSending, handlePress } = useSending(async () => {
-    const { user } = Core.Launcher.user
+    const user = userOrLogin()
     if (!user) return
     if (isChange && Biometrics.canSign('errorCount_changePassword')) {
       return Biometrics.signDataWithPrivateKey_changePassword(newPassword, leave)
