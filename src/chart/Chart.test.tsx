@@ -9,6 +9,7 @@ import { renderScreen } from '@/testing/renderScreen'
 import { answered, passes } from '@/testing/soon'
 import { BinaryPanel } from '@/trade/sheet/panels/BinaryPanel'
 import { MarginPanel } from '@/trade/sheet/panels/MarginPanel'
+import { SpotPanel } from '@/trade/sheet/panels/SpotPanel'
 import { Chart } from './Chart'
 import type { AppMessage } from './protocol'
 import { chartSettings } from './settings/TradingviewStore'
@@ -114,6 +115,16 @@ it('follows five orders and 90 days of trades of its product, also after the app
   )
 })
 
+it('adds a trade that is made while the chart is shown', async () => {
+  SpotPanel.setChart('BTCUSDT_CC')
+  await openChart(<Chart type="spot" yv={app.launcher.spot} panel={SpotPanel} />)
+  expect(lastOf('tradeData')).toMatchObject({ history: [] })
+  const { product } = app.exchange.market.instrument('BTCUSDT_CC')!
+  app.exchange.spot.place(app.user, { product, isBuy: true, volume: new BigNumber(0.001) })
+  await passes(() => expect(lastOf('tradeData')).toMatchObject({ history: [{ buy: true }] }), 8000)
+  act(() => SpotPanel.unsetChart())
+}, 15_000)
+
 it('leaves only the full screen at the back key, and returns to portrait', async () => {
   const [sideways, upright] = [
     jest.spyOn(orientation, 'lockLandscape'),
@@ -151,6 +162,15 @@ it('stores what the page saves, and a form only when it is confirmed', async () 
     indicators: { SAR: { start: 0.05, increment: 0.02 } },
   })
   expect(screen.queryByText('SAR')).toBeNull()
+})
+
+it('keeps the switches also when the page is left with their sheet open', async () => {
+  await openChart()
+  say('toggleFeatureSwitch')
+  fireEvent.press(screen.getByText('Countdown'))
+  act(() => MarginPanel.unsetChart())
+  expect(chartSettings().getFeature().chartDisplay.countdown).toBe(true)
+  expect(chartSettings().isShowFeature()).toBe(false)
 })
 
 it('starts a Flarion chart at the interval of its page, and sends it no trades', async () => {

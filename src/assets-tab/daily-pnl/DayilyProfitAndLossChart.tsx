@@ -4,11 +4,13 @@ import { useTranslation } from 'react-i18next'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import type { DailyProfit } from '@/account/DailyProfit'
 import { Echart } from '@/components/charts/Echart'
+import { LoadFailed } from '@/components/lists/LoadFailed'
 import { EmptyBox } from '@/components/pictures/EmptyBox'
 import { Text } from '@/components/text/Text'
 import { useColorTheme } from '@/components/useColorTheme'
 import { useLatest } from '@/components/useLatest'
 import { figure } from '@/core/numbers/figure'
+import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { assetStyles, gutter } from '../assetStyles'
 import { signColor } from '../signColor'
 import { dailyBars } from './dailyBars'
@@ -36,6 +38,8 @@ export const DayilyProfitAndLossChart = observer(({ store }: { store: DailyProfi
     [ascDates, days, riseFallTheme],
   )
 
+  const handleRetry = () => store.updateData().catch(toastMsgShow)
+
   return (
     <View style={styles.box}>
       <Text style={[assetStyles.caption, styles.line]}>
@@ -55,7 +59,7 @@ export const DayilyProfitAndLossChart = observer(({ store }: { store: DailyProfi
           chartCategoryClick={(category) => setChoice({ date: category, among: dates.current })}
         />
       )}
-      {!options && !isLoading && <EmptyBox />}
+      {!options && !isLoading && (store.result ? <EmptyBox /> : <LoadFailed onRetry={handleRetry} />)}
     </View>
   )
 })

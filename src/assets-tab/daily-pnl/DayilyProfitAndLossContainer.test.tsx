@@ -24,6 +24,16 @@ const press = async (name: string) => {
 const turnWheel = (day: string) =>
   act(() => screen.UNSAFE_getByType(DateRangeDialog).props.editor.onDatePickerDateChange(day))
 
+it('shows no zeros while nothing has loaded, and loads again', async () => {
+  renderScreen(<DayilyProfitAndLossContainer />)
+  app.exchange.faults.refuse('daily/profit', {}, 1)
+  await press('1M')
+  const volume = within(screen.getByLabelText('Trading Volume'))
+  expect(volume.getByText('--')).toBeVisible()
+  await press('Try again')
+  expect(volume.getByText(/\d/)).toBeVisible()
+})
+
 it('keeps the range and says why when another cannot be loaded', async () => {
   const page = renderScreen(<DayilyProfitAndLossContainer />)
   await press('3M')

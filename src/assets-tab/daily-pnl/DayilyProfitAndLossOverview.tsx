@@ -14,13 +14,20 @@ import { DayilyProfitCard } from './DayilyProfitCard'
 
 const rangeKeys = { '1M': 'oneMonth', '3M': 'threeMonths', '1Y': 'oneYear', Customize: 'customize' }
 
-const InfoItem = ({ title, value, isLoading }: { title: string; value: number; isLoading: boolean }) => (
+type InfoProps = {
+  title: string
+  /** Missing until the first period has loaded. */
+  value?: number
+  isLoading: boolean
+}
+
+const InfoItem = ({ title, value, isLoading }: InfoProps) => (
   <View role="group" aria-label={title} style={styles.item}>
     <Text style={assetStyles.caption}>{title}</Text>
     {isLoading ? (
       <LinearGradientComponentSkeleton width={70} height={16} />
     ) : (
-      <Text style={assetStyles.figure}>{figure(value, { digits: 2, commas: false, missing: 0 })}</Text>
+      <Text style={assetStyles.figure}>{figure(value, { digits: 2, commas: false })}</Text>
     )}
   </View>
 )
@@ -65,7 +72,7 @@ export const DayilyProfitAndLossOverview = observer(
           <InfoItem
             key={key}
             title={t(`assets.profitData.overview.${key}`)}
-            value={value}
+            value={store.result ? value : undefined}
             isLoading={isLoading}
           />
         ))}

@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite'
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/Text'
+import { useLatest } from '@/components/useLatest'
 import { appTheme } from '@/core/theme/appTheme'
 import type { Features } from './features'
 import { SettingsSheet } from './SettingsSheet'
@@ -17,20 +18,25 @@ export const Feature = observer(() => {
   const settings = chartSettings()
   const [edited, setEdited] = useState<Features>()
   const features = edited ?? settings.getFeature()
+  const isOpen = settings.isShowFeature()
 
-  const handleClose = () => {
-    settings.toggleShowFeature(false)
-    settings.setFeature(features)
-    setEdited(undefined)
-  }
+  // Leaving the page closes the sheet too, without a press on it.
+  const latest = useLatest(edited)
+  useEffect(() => {
+    if (!isOpen) return
+    return () => {
+      if (latest.current) settings.setFeature(latest.current)
+      setEdited(undefined)
+    }
+  }, [isOpen, settings, latest])
 
   return (
     <SettingsSheet
       id="tradingView.featureSheet"
       title={t('tradingview.features.title')}
       height={320}
-      isOpen={settings.isShowFeature()}
-      onClose={handleClose}
+      isOpen={isOpen}
+      onClose={() => settings.toggleShowFeature(false)}
     >
       <View style={styles.groups}>
         {groups.map((group) => (
