@@ -30,25 +30,29 @@ async function openProduct(page: Page) {
   return drawn
 }
 
-/** The time of a frame while the mouse drags the bars to and fro. */
+/** The time of a frame while a finger drags the bars to and fro. */
 const drag = (page: Page) =>
   frameOf(page)
     .locator('#tradingview canvas')
     .first()
     .evaluate(async (canvas) => {
       const frames = 120
-      const mouse = (type: string, clientX: number) =>
-        canvas.dispatchEvent(new MouseEvent(type, { bubbles: true, clientX, clientY: 200 }))
+      const touch = (type: string, clientX: number) => {
+        const place = { clientX, clientY: 200, pageX: clientX, pageY: 200 }
+        const finger = new Touch({ identifier: 1, target: canvas, ...place })
+        const touches = type === 'touchend' ? [] : [finger]
+        canvas.dispatchEvent(new TouchEvent(type, { bubbles: true, touches, changedTouches: [finger] }))
+      }
       const { chart } = window.page.candles
       const places = new Set<number>()
       const start = performance.now()
-      mouse('mousedown', 20)
+      touch('touchstart', 20)
       for (let frame = 0; frame < frames; frame += 1) {
-        mouse('mousemove', 20 + 280 * Math.sin((Math.PI * frame) / frames))
+        touch('touchmove', 20 + 280 * Math.sin((Math.PI * frame) / frames))
         places.add(chart.getVisibleRange().from)
         await new Promise(requestAnimationFrame)
       }
-      mouse('mouseup', 20)
+      touch('touchend', 20)
       if (places.size < 10) throw new Error('The bars did not move')
       return (performance.now() - start) / frames
     })

@@ -15,6 +15,7 @@ import { type TradeMarks, tradeMarks } from './tradeMarks'
 const [pricePane, lowerPane] = ['candle_pane', 'lower_pane']
 const marksName = 'tradeMarks'
 const halfDay = 12 * 3_600_000
+const dateTextLimit = 2000
 
 /** The chart itself: the one place that drives the charting library. */
 export class Candles {
@@ -25,6 +26,8 @@ export class Candles {
   private resolution = line
   private switches = switchesOf(defaultFeatures)
   private tradeData: TradeData = { position: [], history: [] }
+  /** The library asks for the same axis labels at every frame of a drag. */
+  private readonly dateTexts = new Map<string, string>()
   /** For each pane, its indicator and the inputs that it was built from. */
   private readonly shown = new Map<string, { name?: string; source: string }>()
 
@@ -37,7 +40,7 @@ export class Candles {
       timezone: globals._timeZone,
       styles: chartStyles(globals._theme, globals._texts),
       formatter: {
-        formatDate: (params) => this.dateText(params),
+        formatDate: (params) => this.dateTextOnce(params),
         formatExtendText: ({ data }) =>
           timeLeft(nextStart(data.timestamp, this.resolution.minutes) - this.feed.now),
       },
@@ -126,6 +129,16 @@ export class Candles {
   /** Doesn't reload while the user is looking at older bars. */
   private reloadIfAtEnd() {
     if (this.chart.getVisibleRange().to >= this.chart.getDataList().length) this.chart.resetData()
+  }
+
+  private dateTextOnce(params: FormatDateParams) {
+    const key = `${this.resolution.minutes} ${params.type} ${params.timestamp}`
+    const known = this.dateTexts.get(key)
+    if (known !== undefined) return known
+    if (this.dateTexts.size > dateTextLimit) this.dateTexts.clear()
+    const text = this.dateText(params)
+    this.dateTexts.set(key, text)
+    return text
   }
 
   private dateText({ dateTimeFormat, timestamp, type }: FormatDateParams) {
