@@ -28,8 +28,12 @@ export class ChartSubscriber {
     return this.holders.has(code)
   }
 
-  /** Subscribes again to everything that is held, after a reconnect. */
+  get codes() {
+    return [...this.holders.keys()]
+  }
+
+  /** Subscribes again to everything that is held. */
   reopen() {
-    if (this.holders.size) this.emit('chart', [...this.holders.keys()].join(','))
+    if (this.holders.size) this.emit('chart', this.codes.join(','))
   }
 }

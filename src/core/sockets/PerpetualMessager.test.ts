@@ -87,6 +87,57 @@ it('holds back mark prices of each contract in turn, also when two alternate', (
   ])
 })
 
+it('shows the last balance late rather than never, and not to the next user', async () => {
+  Storage.setCurrentPage('perpetualPage')
+  Storage.setSocketMessageSkipCountNumber(1)
+  open()
+  const user = signIn()
+  await soon(() => held()?.channels.length === 2)
+  const received = jest.spyOn(messager as never, 'onmessage')
+  const tell = async (...balances: number[]) => {
+    const before = received.mock.calls.length
+    for (const balance of balances) exchange.messages.tell(user, 'userAsset', { balance })
+    await soon(() => received.mock.calls.length >= before + balances.length)
+  }
+  const seen = () => {
+    const { balance } = messager.userAsset
+    jest.advanceTimersByTime(2000)
+    return [balance, messager.userAsset.balance]
+  }
+  await tell(1, 2)
+  expect(seen()).toEqual([1, 2])
+
+  await tell(3, 4)
+  const before = received.mock.calls.length
+  Store.setLogin(false)
+  signIn()
+  await soon(() => received.mock.calls.length >= before + 5)
+  expect(seen()).toEqual([3, 3])
+})
+
+it('counts what it dropped in the background as a gap, so that the account is loaded again', async () => {
+  Store.setAppState('active')
+  open()
+  const user = signIn()
+  await soon(() => held()?.channels.length === 2)
+  const received: jest.SpyInstance = jest.spyOn(messager as never, 'onmessage')
+  const leave = () => {
+    Storage.setIsInBackground(true)
+    Store.setAppState('background')
+  }
+  const gapsOnReturn = () => {
+    Storage.setIsInBackground(false)
+    Store.setAppState('active')
+    return messager.reconnections
+  }
+  leave()
+  expect(gapsOnReturn()).toBe(0)
+  leave()
+  exchange.messages.tell(user, 'userAsset', { balance: 1 })
+  await soon(() => received.mock.calls.some(([{ data }]) => data.includes('balance')))
+  expect(gapsOnReturn()).toBe(1)
+})
+
 it('opens the account again after a refused login', async () => {
   const user = signIn()
   const { token } = user

@@ -1,5 +1,6 @@
 import { action, autorun, makeObservable, observableRef, reaction, runInAction } from 'mobx'
 import { currentLogin } from '../net/currentLogin'
+import { Storage } from '../Storage'
 import { Store } from '../Store'
 import { background } from '../timing/background'
 import { MarkPriceHolders } from './MarkPriceHolders'
@@ -29,8 +30,10 @@ export class PerpetualMessager extends Socket {
   /** The latest mark-price record. */
   info?: Payload = undefined
   position?: { data: Payload[]; t: number } = undefined
-  /** Counts reconnections. The server does not resend events that were missed in between. */
+  /** Counts the gaps in the events: reconnections, and stays in the background. The server doesn't resend them. */
   reconnections = 0
+  /** Frames have been dropped in the background. */
+  private hasMissed = false
   private readonly holders = new MarkPriceHolders()
   private readonly accountChannels = new Set<Account>()
   /** Whether the user who is logged in on this connection is still signed in to the app. */
@@ -61,6 +64,10 @@ export class PerpetualMessager extends Socket {
         (isLoggedIn) => {
           if (!isLoggedIn) this.closeAccount()
         },
+      ),
+      reaction(
+        () => Store.appState === 'active',
+        (isInFront) => isInFront && this.hasMissed && this.countGap(),
       ),
     ]
   }
@@ -100,16 +107,21 @@ export class PerpetualMessager extends Socket {
       this.login()
       for (const channel of Store.login ? this.accountChannels : []) this.send('subscribe', [{ channel }])
       this.sendMarkPrices('subscribe', this.holders.codes)
-      runInAction(() => {
-        this.reconnections += 1
-      })
+      this.countGap()
     }
     super.onopen()
     this.startBeat(beatPeriod, () => this.send('heart'))
   }
 
   protected override onmessage({ data: text }: MessageEvent) {
-    if (!this.filter.passes(text)) return
+    const { isLoginCurrent } = this
+    // Another user may have signed in by then.
+    const takeLate = () => isLoginCurrent === this.isLoginCurrent && this.take(text)
+    if (this.filter.passes(text, takeLate)) this.take(text)
+    else if (Storage.getIsInBackground()) this.hasMissed = true
+  }
+
+  private take(text: string) {
     let frame: { event?: string; data?: Payload; code?: unknown; params?: { channel?: string } }
     try {
       frame = JSON.parse(text) ?? {}
@@ -124,6 +136,13 @@ export class PerpetualMessager extends Socket {
     if (!this.isLoginCurrent?.()) return
     if (channel === MESSAGER_CHANNELS.userAsset) this.onUserAsset(frame.data)
     else if (channel === MESSAGER_CHANNELS.position) this.onPosition(frame.data)
+  }
+
+  private countGap() {
+    this.hasMissed = false
+    runInAction(() => {
+      this.reconnections += 1
+    })
   }
 
   private openAccount() {

@@ -23,13 +23,14 @@ export class PrivateFilter {
   /** `isPerpetualPanel` tells whether the positions sheet shows perpetual futures. */
   constructor(private readonly isPerpetualPanel: () => boolean) {}
 
-  passes(text: string): boolean {
+  /** `takeLate` takes a throttled frame after all when no other follows it. */
+  passes(text: string, takeLate?: () => void): boolean {
     if (!figures.test(text)) return true
     if (Storage.getIsInBackground()) return false
     const page = Storage.getCurrentPage()
     const isNeeded = (this.isShownOn(page) && !this.isOfOtherProducts(page)) || isInTradePanel()
     const stream = contract.exec(text)?.[1] ?? ''
-    return isNeeded && this.throttle.passes(stream, Storage.getSocketMessageSkipCountNumber())
+    return isNeeded && this.throttle.passes(stream, Storage.getSocketMessageSkipCountNumber(), takeLate)
   }
 
   private isShownOn(page: string) {

@@ -1,6 +1,7 @@
 import { Exchange } from '@exchange/Exchange'
 import { passes, soon, stopClock } from '@/testing/soon'
 import { Storage } from '../Storage'
+import { Store } from '../Store'
 import { Quote } from './Quote'
 
 const [btc, eth, sol] = ['BTCUSDT_CC', 'ETHUSDT_CC', 'SOLUSDT_CC'] as const
@@ -18,6 +19,10 @@ const open = (hosts = [`ws://127.0.0.1:${exchange.port}/`]) => {
   closed = jest.spyOn(quote as never, 'onclose')
 }
 const held = () => exchange.quotes.subscriptions
+const move = (price: number) => {
+  exchange.market.setPrice('BTC', price)
+  exchange.quotes.publish([exchange.market.instrument(btc)!], Date.now())
+}
 const rows = () => held().flatMap((client) => client.rows)
 const charts = () => held().flatMap((client) => client.charts)
 
@@ -199,9 +204,28 @@ it('drops every second quote of each stream, and no trade or change of a book', 
     jest.spyOn(quote, name),
   )
   const counts = () => taken.map(({ mock }) => mock.calls.length)
-  for (let step = 1; step <= 6; step += 1) {
-    exchange.market.setPrice('BTC', 87000 + step)
-    exchange.quotes.publish([exchange.market.instrument(btc)!], Date.now())
-  }
+  for (let step = 1; step <= 6; step += 1) move(87000 + step)
   await passes(() => expect(counts()).toEqual([3, 3, 6, 6]))
+  // The price stands still: the last one must not be the one that is missing.
+  jest.advanceTimersByTime(2000)
+  expect([quote.data, quote.quote]).toEqual([
+    expect.stringContaining('87006'),
+    expect.stringContaining('87006'),
+  ])
+})
+
+it('gets a price that moved in the background and then stands still', async () => {
+  Store.setAppState('active')
+  open()
+  quote.subscribe(btc, 'list')
+  quote.chartSubscribe(btc)
+  await soon(() => quote.data && quote.quote)
+  Storage.setIsInBackground(true)
+  Store.setAppState('background')
+  const before = received.mock.calls.length
+  move(87001)
+  await soon(() => received.mock.calls.length >= before + 2)
+  Storage.setIsInBackground(false)
+  Store.setAppState('active')
+  await soon(() => quote.data?.includes('87001') && quote.quote?.includes('87001'))
 })

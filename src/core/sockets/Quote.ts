@@ -1,5 +1,6 @@
-import { action, makeObservable, observableRef } from 'mobx'
+import { action, makeObservable, observableRef, reaction } from 'mobx'
 import { Storage } from '../Storage'
+import { Store } from '../Store'
 import { ChartSubscriber } from './ChartSubscriber'
 import { QuoteFilter } from './QuoteFilter'
 import { Socket, type SocketOptions } from './Socket'
@@ -35,6 +36,9 @@ export class Quote extends Socket {
   /** Products whose card was asked for and has not come yet. */
   private readonly awaitedCards = new Set<string>()
   private readonly live = new Set<string>()
+  /** Frames have been dropped in the background. */
+  private hasMissed = false
+  private readonly endWatch: () => void
 
   constructor(options: SocketOptions, path?: string) {
     super(options)
@@ -54,6 +58,15 @@ export class Quote extends Socket {
       this.emit({ cmid: commands[command], symbols, ...(command === 'chart' && { r: '1' }) }),
     )
     this.open()
+    this.endWatch = reaction(
+      () => Store.appState === 'active',
+      (isInFront) => isInFront && this.hasMissed && this.askAgain(),
+    )
+  }
+
+  override end() {
+    this.endWatch()
+    super.end()
   }
 
   /**
@@ -104,17 +117,23 @@ export class Quote extends Socket {
   }
 
   protected override onopen() {
-    if (this.try > 0) {
-      this.chart.reopen()
-      if (this.subscription) this.askForRows()
-    }
+    if (this.try > 0) this.askAgain()
     super.onopen()
     this.startBeat(beatPeriod, () => this.emit({ cmid: commands.beat }))
   }
 
   protected override onmessage({ data: text }: MessageEvent) {
+    if (Storage.getIsInBackground()) {
+      this.hasMissed = true
+      return
+    }
     const stream = streamOf(text)
-    if (!this.isFirstAnswer(text, stream) && !this.filter.passes(stream)) return
+    if (this.isFirstAnswer(text, stream)) this.filter.forget(stream ?? '')
+    else if (!this.filter.passes(stream, () => this.take(text))) return
+    this.take(text)
+  }
+
+  private take(text: string) {
     let frame: { cmid?: number | string; data?: string }
     try {
       frame = JSON.parse(text) ?? {}
@@ -128,6 +147,14 @@ export class Quote extends Socket {
     else if (Number(frame.cmid) === 6001) this.onTurnover(frame.data)
   }
 
+  /** Asks for the current prices of all that is held. A quiet product may send none by itself for a long time. */
+  private askAgain() {
+    this.hasMissed = false
+    for (const code of this.chart.codes) this.awaitedCards.add(code)
+    this.chart.reopen()
+    if (this.subscription) this.askForRows()
+  }
+
   private askForRows() {
     this.isAwaitingRows = true
     this.emit({ cmid: commands.subscribe, symbols: this.subscription })
@@ -138,7 +165,6 @@ export class Quote extends Socket {
    * time.
    */
   private isFirstAnswer(text: string, stream: string | null) {
-    if (Storage.getIsInBackground()) return false
     if (stream && this.awaitedCards.delete(stream)) return true
     const isAnswer = this.isAwaitingRows && rowFrame.test(text)
     if (isAnswer) this.isAwaitingRows = false

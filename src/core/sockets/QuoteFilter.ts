@@ -41,16 +41,23 @@ export class QuoteFilter {
 
   constructor(private readonly key: string) {}
 
-  /** Frames without a stream are never throttled: no later frame would replace them. */
-  passes(stream: string | null = ''): boolean {
-    if (Storage.getIsInBackground()) return false
+  /**
+   * Frames without a stream are never throttled: no later frame would replace them. `takeLate` takes a throttled
+   * frame after all when no other follows it.
+   */
+  passes(stream: string | null = '', takeLate?: () => void): boolean {
     const page = Storage.getCurrentPage()
     return (
       this.isPageBuilt(page) &&
       this.isTabBuilt() &&
       ((this.isShownOn(page) && unseenChannel(page) !== this.key) || this.isInTradePanel()) &&
-      (stream === null || this.isInTurn(page, stream))
+      (stream === null || this.isInTurn(page, stream, takeLate))
     )
+  }
+
+  /** A newer frame of the stream was taken without asking. */
+  forget(stream: string) {
+    this.throttle.forget(stream)
   }
 
   /** Drops the first frames after a page change, to give the new page time to render. */
@@ -88,8 +95,8 @@ export class QuoteFilter {
     return Storage.orderChannel === this.key || !!quotePositions[this.key]?.includes(Storage.positionTab)
   }
 
-  private isInTurn(page: string, stream: string) {
+  private isInTurn(page: string, stream: string, takeLate?: () => void) {
     const passing = page === 'optionsPage' ? 3 : Storage.getSocketMessageSkipCountNumber()
-    return this.throttle.passes(stream, passing)
+    return this.throttle.passes(stream, passing, takeLate)
   }
 }

@@ -6,9 +6,10 @@ import type { ToastLook } from './ToastLook'
 
 const visibilityTime = 3500
 
-/** A failure can be a text, a record, an error or undefined. A record without a message has no text. */
+/** A failure can be a text, a record, an error, or undefined after a time-out. */
 function textOf(message: unknown): string {
-  if (typeof message !== 'object' || message === null) return String(message ?? '')
+  if (message === undefined || message === null) return i18next.t('network.disconnect')
+  if (typeof message !== 'object') return String(message)
   const { message: text } = message as { message?: unknown }
   return text && typeof text !== 'object' ? String(text) : i18next.t('network.loadFail')
 }

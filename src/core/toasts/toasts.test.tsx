@@ -19,6 +19,7 @@ it.each([
   ["the server's record", { code: 500, message: 'Balance too low' }, /^Balance too low$/],
   ['an error', new Error('Signing failed'), /^Signing failed$/],
   ['a record without words', { code: 500 }, /^An error has occurred/],
+  ['a time-out', undefined, /^Network/i],
   ['a record within a record', { message: { code: 500 } }, /^An error has occurred/],
 ])('shows %s', (_, message, expected) => {
   act(() => toastMsgShow(message))

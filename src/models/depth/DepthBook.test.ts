@@ -1,4 +1,5 @@
 import { Core } from '@/core/Core'
+import { Store } from '@/core/Store'
 import { background } from '@/core/timing/background'
 import { DepthBook } from './DepthBook'
 import type { DepthFrame } from './LiveLevels'
@@ -36,6 +37,7 @@ beforeEach(() => {
   book.setGroup('0.1')
 })
 afterEach(() => {
+  book.stop()
   jest.restoreAllMocks()
   jest.useRealTimers()
 })
@@ -249,6 +251,21 @@ describe('when messages get lost', () => {
     take(500, '101:1')
     await pass(20000)
     expect(asked).toHaveLength(count)
+  })
+
+  it('asks again after the background, until it is left', async () => {
+    book.fetchFullDepth()
+    await pass(600)
+    await answer(1, '102:1')
+    const leaveAndReturn = async () => {
+      Store.setAppState('background')
+      Store.setAppState('active')
+      await pass(600)
+      return asked.length
+    }
+    expect(await leaveAndReturn()).toBe(2)
+    book.stop()
+    expect(await leaveAndReturn()).toBe(2)
   })
 
   it('ends with the app, also when its last request fails afterwards', async () => {

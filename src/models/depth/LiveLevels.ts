@@ -4,6 +4,7 @@ import { cutPadded } from '@/core/numbers/cut'
 import type { Figure } from '@/core/numbers/math'
 import { background } from '@/core/timing/background'
 import { setDelay } from '@/core/timing/setDelay'
+import { whileInFront } from '@/core/timing/whileInFront'
 import { BookSide } from './BookSide'
 
 /** A message of the quote channel: the levels that changed, or with `type` 1 the whole book. */
@@ -57,6 +58,7 @@ export class LiveLevels {
   private misses = 0
   private failures = 0
   private isStopped = false
+  private endWatch?: () => void
   private request?: AbortController
   private domainIndex = 0
   private readonly delayed = setDelay('fetchFull', (size: number) => this.load(size), snapshotWait)
@@ -74,17 +76,25 @@ export class LiveLevels {
     return host ? hostAddress(host, 'http').slice(0, -1) : ''
   }
 
-  /** Asks for the whole book half a second after the last call. */
+  /**
+   * Asks for the whole book half a second after the last call, and again on each return from the background, where
+   * messages are dropped.
+   */
   fetchFullDepth(size = snapshotSize) {
     this.isStopped = false
-    this.failures = 0
     background.keep(this.stop)
-    this.ask(size)
+    this.endWatch?.()
+    this.endWatch = whileInFront(() => {
+      this.failures = 0
+      this.ask(size)
+    })
   }
 
   /** Stops requesting snapshots until the next `fetchFullDepth`. */
   stop = () => {
     background.forget(this.stop)
+    this.endWatch?.()
+    this.endWatch = undefined
     this.isStopped = true
     this.delayed.cancel()
     this.slowed.cancel()
