@@ -22,6 +22,10 @@ beforeAll(async () => {
       faults.refuse('commodity/initial', { text: JSON.stringify(noHosts) }, 1)
       for (const path of ['contract/list', 'contract/listAll'])
         faults.refuse(path, { text: JSON.stringify({ code: 200, data: null }) }, 1)
+      // The answers to the second try.
+      const noContracts = { 'swap/contract/list': { contractItemVOs: [] }, 'swap/contract/listAll': [] }
+      for (const [path, data] of Object.entries(noContracts))
+        faults.refuse(path, { text: JSON.stringify({ code: 200, data }) }, 1)
       faults.refuse('tradeList', { text: JSON.stringify({ code: 200, data }) })
       faults.refuse('tradingView/history', { text: JSON.stringify({ code: 200, data: lines }) })
     },
@@ -29,7 +33,7 @@ beforeAll(async () => {
 }, 30_000)
 afterAll(() => app.end())
 
-it('starts although the first configuration has no hosts and the first contract lists are null', () => {
+it('starts although the first configuration has no hosts and the first contract lists are null, then empty', () => {
   expect(app.launcher.perpetual.total['BTC-USDT']?.contractFactor).toBeDefined()
 })
 

@@ -15,7 +15,7 @@ beforeAll(async () => {
 })
 afterAll(() => app.exchange.stop())
 
-it('registers its products once, however often the start is tried', async () => {
+it('registers its products once, and gets their prices, however often the start is tried', async () => {
   const { cfd } = app.launcher
   Store.addGroup('defMarginFavor', [])
   Store.addGroup('mixed', ['BTCUSDT', 'BTCUSDT_CC'])
@@ -32,12 +32,15 @@ it('registers its products once, however often the start is tried', async () => 
   await cfd.start(hosts, common, socket)
   expect(Store.group).toHaveLength(2)
   Object.assign(common, { zones })
+  app.exchange.faults.refuse('tradeList', { status: 502 }, 1)
   jest.advanceTimersByTime(4000)
   const start = cfd.start(hosts, common, socket)
   expect(cfd.start(hosts, common, socket)).toBe(start)
-  jest.useRealTimers()
   expect(await start).toBeUndefined()
+  jest.advanceTimersByTime(3000)
+  jest.useRealTimers()
   expect(await cfd.start(hosts, common, socket)).toBe(true)
+  await soon(() => app.exchange.quotes.subscriptions[0]?.rows.includes('CL2703'))
 
   const { mixed, 数字货币: coins } = Store.groupMap
   expect(Store.group).toHaveLength(5)
@@ -46,7 +49,6 @@ it('registers its products once, however often the start is tried', async () => 
   expect(cfd.total.BTCUSDT).toMatchObject({ zone: 'crypto', DC: true })
   expect(cfd.total).not.toHaveProperty('BTCUSDTTWT')
   expect(new Set(cfd.forChart).size).toBe(cfd.forChart.length)
-  await soon(() => app.exchange.quotes.subscriptions[0]?.rows.includes('CL2703'))
   await soon(() => cfd.data.dailyQuotesData.BTCUSDT?.length === 24)
 })
 

@@ -29,6 +29,7 @@ export class MarginEngine extends Contract {
   private socket?: Quote
   private isStarted = false
   private starting?: Promise<true | undefined>
+  private readonly rowHolders = new Set<string>()
   private release = () => {}
   /** Screens may subscribe before the start has finished; their calls wait here, in their order. */
   private readonly started = new Promise<void>((resolve) => {
@@ -69,16 +70,20 @@ export class MarginEngine extends Contract {
 
   /** Subscribes to the quote rows, once the engine has started. */
   startData(holder: string) {
+    this.rowHolders.add(holder)
     this.whenStarted((socket) => socket.subscribe(Store.getSymbol(), holder))
   }
 
   endData(holder: string) {
+    this.rowHolders.delete(holder)
     this.whenStarted((socket) => socket.unsubscribe(holder))
   }
 
   /** Products whose configuration has arrived. */
   protected takeConfigs(names: string[]) {
     this.trade.create(names)
+    // After a failed first load, open lists have subscribed to no product yet.
+    if (this.isStarted) for (const holder of this.rowHolders) this.startData(holder)
   }
 
   protected takeRows(text?: string) {

@@ -9,20 +9,30 @@ beforeAll(async () => {
 })
 afterAll(() => app.end())
 
-it('loads a held list again when the app comes back, until its last holder releases it', () => {
+/** Sends the app to the background, and counts the loads of a list when it comes back. */
+function loadsAfterPause(path: string) {
   const connect = jest.spyOn(Core.Req, 'connect')
-  const loadsAfterPause = () => {
-    app.launcher.close()
-    Store.setAppState('background')
-    connect.mockClear()
-    app.launcher.reStart()
-    Store.setAppState('active')
-    return connect.mock.calls.filter(([{ url }]) => url === apiPaths.margin.history).length
-  }
+  app.launcher.close()
+  Store.setAppState('background')
+  connect.mockClear()
+  app.launcher.reStart()
+  Store.setAppState('active')
+  return connect.mock.calls.filter(([{ url }]) => url === path).length
+}
+
+it('loads a held list again when the app comes back, until its last holder releases it', () => {
   const { record } = app.launcher.cfd
   const [releaseChart, releaseSheet] = [record.hold(), record.hold()]
   releaseChart()
-  expect(loadsAfterPause()).toBe(1)
+  expect(loadsAfterPause(apiPaths.margin.history)).toBe(1)
   releaseSheet()
-  expect(loadsAfterPause()).toBe(0)
+  expect(loadsAfterPause(apiPaths.margin.history)).toBe(0)
+})
+
+it('loads the positions again when the app comes back, whether or not a screen shows them', () => {
+  const { holding } = apiPaths.margin
+  expect(loadsAfterPause(holding)).toBe(1)
+  const release = app.launcher.cfd.position.hold()
+  expect(loadsAfterPause(holding)).toBe(1)
+  release()
 })

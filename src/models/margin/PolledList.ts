@@ -29,7 +29,7 @@ export abstract class PolledList<Row extends ListRow, Item extends Entry> {
   private cancelPoll?: () => void
   private loads = 0
   private lastMerged = 0
-  private readonly holds = new Holds(() =>
+  protected readonly holds = new Holds(() =>
     whileInFront(() => {
       this.active()
       return () => this.onRelease()

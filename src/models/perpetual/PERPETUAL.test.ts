@@ -87,6 +87,13 @@ describe('for everybody', () => {
     exchange.tick()
     await passes(() => expect(deal().flagPrice).toBe(contract().mark.toFixed(1)))
   })
+
+  it('asks again for the risk tiers of a contract, without which nothing can be ordered', async () => {
+    const { exchange, perpetual } = app
+    exchange.faults.refuse('risk/list', { status: 502 }, 1)
+    perpetual.setConfigData({ code: 'SOL-USDT', editMode: OPEN })
+    await passes(() => expect(perpetual.deal['SOL-USDT']!.rangeAmount.max).toBeGreaterThan(0))
+  })
 })
 
 describe('for a trader', () => {
@@ -177,7 +184,7 @@ describe('for a trader', () => {
     const { exchange, perpetual } = app
     const close = (orderQty: string, type: number, price?: number) => {
       const { positionId, symbol, side } = position()
-      const fields = { brand: 'QZR', positionId, symbol, orderQty, side: Number(side), type, price }
+      const fields = { brand: 'QZR', positionId, symbol, orderQty, side: side!, type, price }
       return perpetual.position.revoke(fields)
     }
     perpetual.setConfigData({ code, editMode: CLOSE, position: position() })

@@ -81,6 +81,13 @@ it.each([
   expect(seen).not.toContain(777)
 })
 
+it('asks again for leverage and margin type, which orders use whatever the form shows', async () => {
+  app.session.logout()
+  app.exchange.faults.refuse('leverage/find/all', { status: 502 }, 1)
+  await app.signIn()
+  await passes(() => expect(setting()).toEqual([100, CROSS]))
+})
+
 it('delivers nothing while the server still treats a signed-out device as its user', async () => {
   app.exchange.faults.refuse('logout', { status: 502 }, 1)
   await app.session.unRegFcmTokenAndLogout()

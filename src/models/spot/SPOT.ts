@@ -137,7 +137,7 @@ export class SPOT extends Contract {
     try {
       const data = { code: codes.join(';') }
       const request = { url: apiPaths.common.config, data, formData: true }
-      const answer = await this.req.connect({ ...request, answer: is.data(is.byKey(pairConfig)) })
+      const answer = await this.req.connect({ ...request, answer: is.data(is.filled(is.byKey(pairConfig))) })
       const known = codes.filter((code) => answer.data[code])
       for (const code of known) {
         const record = answer.data[code]!

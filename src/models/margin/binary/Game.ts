@@ -91,7 +91,7 @@ export class Game {
 
   async start(): Promise<void> {
     try {
-      const { data } = await this.req.connect({ url: list, answer: is.data(is.rows(gameProduct)) })
+      const { data } = await this.req.connect({ url: list, answer: is.data(is.filled(is.rows(gameProduct))) })
       const byUid = <Value>(pick: (product: GameProduct) => Value) =>
         Object.fromEntries(data.map((product) => [product.uid, pick(product)]))
       const [map, trackers] = [byUid((product) => product), byUid((product) => this.track(product))]

@@ -188,9 +188,7 @@ export class Issues {
     const volume = readNumber(amount)
     const { min, max } = this
     if (!(Number.isFinite(volume) && volume >= Number(min) && volume <= Number(max))) {
-      return Promise.reject({
-        message: `${i18next.t('tradeSheet.tips.pleaseKeyInAmount')} (${min} - ${max})`,
-      })
+      throw new Error(`${i18next.t('tradeSheet.tips.pleaseKeyInAmount')} (${min} - ${max})`)
     }
     const data = { ...this.product, type: 1, volume, buy: isUp, mantissa: String(digits) }
     const answer = await this.req.connect({ url: order, type: 'POST', data, answer: is.reply })

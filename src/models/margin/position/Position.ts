@@ -6,6 +6,7 @@ import { cut, cutPadded } from '@/core/numbers/cut'
 import { decimalOf } from '@/core/numbers/math'
 import { Store } from '@/core/Store'
 import { background } from '@/core/timing/background'
+import { whileInFront } from '@/core/timing/whileInFront'
 import { TRADE_TYPE_CROSS, TRADE_TYPE_ISOLATION } from '@/core/trading/tradeTypes'
 import { account } from '../account'
 import { sum } from '../decimals'
@@ -35,6 +36,12 @@ export class Position extends PolledList<PositionRow, Item> {
         if (isInUse) this.run()
         else if (engine.terms.isSimulated) this.inactive()
       },
+    )
+    // The background ends the poll, but the order form's limits need it, also while no screen shows the list.
+    background.keep(
+      whileInFront(() => {
+        if (this.isInUse && !this.holds.isHeld) this.run()
+      }),
     )
   }
 

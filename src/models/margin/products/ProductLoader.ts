@@ -12,7 +12,7 @@ const { config, chargeUnit, getChargeUnit } = apiPaths.common
 const configRetry = 3000
 const feeRetry = 1000
 
-const configAnswer = is.data(is.byKey(productConfig))
+const configAnswer = is.data(is.filled(is.byKey(productConfig)))
 
 /** Loads the products' configurations and fees, retrying until it succeeds. */
 export class ProductLoader {

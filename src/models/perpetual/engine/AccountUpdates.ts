@@ -19,6 +19,7 @@ export class AccountUpdates {
   private readonly orderSoon = setDelay('order', () => this.loadOrders(), 0.1)
   private readonly positionAgain = setDelay('retryPosition', () => this.loadPositions(), 0.5)
   private readonly orderAgain = setDelay('retryOrder', () => this.loadOrders(), 1)
+  private readonly settingsAgain = setDelay('retryMarginLeverage', () => this.loadSettings(), 1)
   private readonly loginSoon = setDelay('timer', (isLoggedIn: boolean) => this.afterLogin(isLoggedIn), 0.5)
 
   constructor(
@@ -67,7 +68,8 @@ export class AccountUpdates {
       this.positionSoon()
       this.orderSoon()
     } catch {
-      // Keep the known settings.
+      // The form must not show another leverage than the one that its order gets.
+      if (Store.login) this.settingsAgain()
     }
   }
 

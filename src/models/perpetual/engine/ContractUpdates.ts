@@ -27,6 +27,7 @@ export class ContractUpdates {
     }),
   )
   private readonly fundingSoon = setDelay('fundRateCountdown', () => this.updateFunding(), 0.5)
+  private readonly riskListAgain = setDelay('retryRiskList', () => this.updateRiskList(), 1)
 
   constructor(private readonly engine: PERPETUAL) {}
 
@@ -44,7 +45,8 @@ export class ContractUpdates {
       await this.engine.total[code]?.setConfig({ risk })
       this.engine.deal[code]?.updateRisks(risk)
     } catch {
-      // Keep the old values.
+      // Keep the old values. Without any, the order form would allow no amount at all.
+      if (this.engine.deal[code]?.risk.list.length === 0) this.riskListAgain()
     }
   }
 
