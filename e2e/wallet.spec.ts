@@ -152,6 +152,20 @@ test('leads from a coin’s page to its buy form', async ({ page }) => {
   await expect(page.getByTestId('trade-sheet')).toContainText('ETH')
 })
 
+test("keeps the focused field in view above a browser's on-screen keyboard", async ({ page }) => {
+  await signIn(page)
+  await openRoute(page, 'withdrawPage', { coin: 'XRP' })
+  const tag = page.getByPlaceholder('Enter tag')
+  await tag.click()
+  await page.evaluate(() => {
+    const view = window.visualViewport!
+    Object.defineProperty(view, 'height', { value: 444 })
+    view.dispatchEvent(new Event('resize'))
+  })
+  await expect.poll(async () => (await button(page, 'Withdraw').last().boundingBox())!.y).toBeLessThan(444)
+  await expect(tag).toBeInViewport({ ratio: 0.95 })
+})
+
 test('sends a coin to another user', async ({ page, exchange }) => {
   const user = await signIn(page)
   const friend = Object.assign(exchange.users.create('x'), { nickname: 'Ana' })

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { Platform } from 'react-native'
-import { onKeyboardChange } from '@/platform/keyboard'
+import { onKeyboardChange, revealField } from '@/platform/keyboard'
 import { SheetPosition } from '@/trade/sheet/stores/SheetPosition'
 
 /**
@@ -20,5 +20,8 @@ export function useKeyboardSpace() {
       SheetPosition.setIsKeyBoardShow(false)
     }
   }, [])
+  useEffect(() => {
+    if (space) revealField()
+  }, [space])
   return space
 }

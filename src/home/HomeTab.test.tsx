@@ -1,4 +1,4 @@
-import { act } from '@testing-library/react-native'
+import { act, fireEvent, screen } from '@testing-library/react-native'
 import { ThirdParty } from '@/auth/social/ThirdParty'
 import { PageView } from '@/core/PageView'
 import { Store } from '@/core/Store'
@@ -82,4 +82,12 @@ it('gives the page its name back after the side menu, also with two headers', ()
     pages.push(PageView.page)
   }
   expect(pages).toEqual(['assetsTab', 'showDrawer', 'assetsTab'])
+})
+
+it('closes the settings when a link opens a screen', () => {
+  renderScreen(<HomeHeader />, { route: 'homeTab' })
+  fireEvent.press(screen.getByLabelText('Settings'))
+  screen.getByText('Color Theme')
+  act(() => navigator.navigate('about'))
+  expect(screen.queryByText('Color Theme', { includeHiddenElements: true })).toBeNull()
 })

@@ -15,3 +15,6 @@ export function onKeyboardChange(report: (height: number) => void): () => void {
   view.addEventListener('resize', measure)
   return () => view.removeEventListener('resize', measure)
 }
+
+/** The browser scrolls to the field before the page has made room for the keyboard. */
+export const revealField = () => document.activeElement?.scrollIntoView({ block: 'nearest' })

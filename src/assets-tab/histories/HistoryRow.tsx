@@ -18,7 +18,9 @@ export const HistoryRow = observer(({ line, onPress }: { line: HistoryLine; onPr
       <View style={historyStyles.type}>
         <View style={styles.titleLine}>
           <Text style={styles.title}>{line.title}</Text>
-          <StatusIcon status={line.status} />
+          <View style={styles.mark}>
+            <StatusIcon status={line.status} />
+          </View>
         </View>
         <Text style={[assetStyles.caption, styles.subtitle]} noCommasForNumber>
           {line.subtitle}
@@ -40,7 +42,9 @@ export const HistoryRow = observer(({ line, onPress }: { line: HistoryLine; onPr
 
 const styles = StyleSheet.create({
   row: { alignItems: 'flex-start', paddingVertical: 12 },
-  titleLine: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  titleLine: { flexDirection: 'row', gap: 5 },
   title: { flexShrink: 1, lineHeight: 20 },
+  // As high as the title's first line.
+  mark: { justifyContent: 'center', height: 20 },
   subtitle: { minHeight: 16 },
 })

@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 10 },
 
   // With a card's padding and border, so that the columns of both rows line up.
-  total: { flex: 1, justifyContent: 'center', paddingRight: 24 },
+  total: { flex: 1, paddingRight: 24 },
   totalFigure: { marginRight: -24 },
   profit: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
   rate: { flexDirection: 'row', alignItems: 'center', gap: 2 },

@@ -4,21 +4,23 @@ import { Image } from '@/components/pictures/Image'
 import { TouchableOpacity } from '@/components/press/TouchableOpacity'
 import { touchTarget } from '@/components/press/touchTarget'
 import { useSending } from '@/components/useSending'
+import { Screen } from '@/core/theme/Screen'
 import { googleLogin, googleLogout, type ProviderCallback } from './providers'
 
 export function GoogleLogin({ size = 30, callback }: { size?: number; callback: ProviderCallback }) {
   const { t } = useTranslation()
+  const side = Screen.w(size)
   const { handlePress } = useSending(() => {
     googleLogout()
     return googleLogin(callback)
   })
   return (
     <TouchableOpacity
-      hitSlop={touchTarget(size)}
+      hitSlop={touchTarget(side)}
       accessibilityLabel={t('auth.continueWith', { thirdParty: 'Google' })}
       onPress={() => handlePress()}
     >
-      <Image source={LoginImages.google} size={size} contentFit="contain" accessible={false} />
+      <Image source={LoginImages.google} size={side} contentFit="contain" accessible={false} />
     </TouchableOpacity>
   )
 }

@@ -24,7 +24,7 @@ export const plotFrame = ({ times, legend, legendSize, side }: Frame): EchartOpt
   textStyle: { fontFamily: getGlobalFontFamily(), fontSize: 10 },
   tooltip: {
     trigger: 'axis',
-    axisPointer: { type: 'cross', label: { fontSize: 9, backgroundColor: colors.grey6 } },
+    axisPointer: { type: 'cross', label: { fontSize: 9, padding: 4, backgroundColor: colors.grey6 } },
     position: [42, 12],
     textStyle: smallText,
     borderColor: colors.grey4,
@@ -61,6 +61,12 @@ export const plotFrame = ({ times, legend, legendSize, side }: Frame): EchartOpt
 export const valueAxis = (formatter: (value: number) => string, hasLines = true) => ({
   type: 'value' as const,
   axisLabel: { ...smallText, formatter },
+  // Where the cross-hair stands, in the axis's own short form: the full figure is wider than the margin.
+  axisPointer: {
+    label: {
+      formatter: ({ value }: { value: unknown }) => formatter(Number(Number(value).toPrecision(4))),
+    },
+  },
   splitLine: { show: hasLines, lineStyle: { color: colors.grey2 } },
 })
 

@@ -7,6 +7,7 @@ import 'echarts/lib/component/legendPlain'
 import 'echarts/lib/component/tooltip'
 import { type ECharts, init, use as register } from 'echarts/core'
 import { useEffect, useRef } from 'react'
+import { getGlobalFontFamily } from '@/core/theme/parseFont'
 import { PlotSurface, plotRenderer } from '@/platform/plotSurface'
 import { useLatest } from '../useLatest'
 import type { EchartOptions } from './EchartOptions'
@@ -37,7 +38,8 @@ export function Plot(props: Props) {
     const { width, height, onCategory } = latest.current
     const chart = init(surface.current, 'dark', { renderer: 'svg', width, height })
     // The dark theme would paint its own background.
-    chart.setOption({ backgroundColor: 'transparent', ...options })
+    const ownLook = { backgroundColor: 'transparent', textStyle: { fontFamily: getGlobalFontFamily() } }
+    chart.setOption({ ...ownLook, ...options })
     if (onCategory) {
       const handlePointer = chartMouseHandlerWithCallBack(chart, options, onCategory)
       for (const event of ['click', 'mouseup', 'mousemove'] as const) chart.getZr().on(event, handlePointer)

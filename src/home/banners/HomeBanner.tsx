@@ -20,6 +20,7 @@ const period = 5000
 export const HomeBanner = observer(() => {
   const { t } = useTranslation()
   const [missing, setMissing] = useState<string[]>([])
+  const [hasLoaded, setHasLoaded] = useState(false)
   // The home tab stays mounted, so a picture that failed offline would be missing until the next start.
   useEffect(
     () =>
@@ -43,9 +44,12 @@ export const HomeBanner = observer(() => {
               disabled={key === '/' && !nativePage}
               onPress={goDetail}
             >
+              {/* It was there before the banners were, and stays until a picture covers it. */}
+              {at === 0 && !hasLoaded && <DefaultBanner />}
               <Image
                 source={{ uri: url }}
                 style={StyleSheet.absoluteFill}
+                onLoad={() => setHasLoaded(true)}
                 onError={() => setMissing((known) => [...known, url])}
               />
             </TouchableOpacity>

@@ -49,9 +49,11 @@ it.each([
   expect(page.currentRoute()).toMatchObject({ name, ...(url && { params: { url } }) })
 })
 
-it('shows its own banner when none is for this app or has a picture', () => {
+it('shows its own banner until a picture has loaded, and when none is for this app or has one', () => {
   publish({ platform: 'ch_ios', url: 'https://a.test/2.png' }, {})
   renderScreen(<HomeBanner />)
+  expect(screen.getByText('Small tasks, big rewards')).toBeTruthy()
+  fireEvent(screen.UNSAFE_getByType(Image), 'load')
   expect(screen.queryByText('Small tasks, big rewards')).toBeNull()
   fireEvent(screen.UNSAFE_getByType(Image), 'error')
   expect(screen.getByText('Small tasks, big rewards')).toBeTruthy()

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { Icons } from '@/assets/Icons'
@@ -7,6 +7,7 @@ import { Avatar } from '@/components/pictures/Avatar'
 import { SvgXml } from '@/components/pictures/SvgXml'
 import { TouchableOpacity } from '@/components/press/TouchableOpacity'
 import { Text } from '@/components/text/Text'
+import { useScreenFocus } from '@/components/useScreenFocus'
 import { Core } from '@/core/Core'
 import { Store } from '@/core/Store'
 import { appTheme } from '@/core/theme/appTheme'
@@ -23,6 +24,13 @@ export const HomeHeader = observer(() => {
   const [isPopoverOpen, setIsPopoverOpen] = useState(false)
   const { user } = Core.Launcher.user
   useMenuCover()
+
+  // A link may open a screen at any time, and the popover would cover it.
+  const isFocused = useScreenFocus()
+  useEffect(() => {
+    if (!isFocused) setIsPopoverOpen(false)
+  }, [isFocused])
+
   return (
     <View style={styles.bar}>
       <TouchableOpacity style={styles.account} accessibilityLabel={t('drawer.account')} onPress={openAccount}>

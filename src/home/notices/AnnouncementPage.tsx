@@ -17,7 +17,16 @@ export const AnnouncementPage = observer(() => {
   return (
     <TitledPage title={t('announcement.title')} back={page.handleBack}>
       <Divider />
-      <Tab value={page.position} height={40} edgeSpace={20} textStyle={styles.tab} onChange={page.handleTab}>
+      <Tab
+        value={page.position}
+        height={40}
+        activeColor={colors.black}
+        edgeSpace={20}
+        edgeAdaptive={false}
+        shadowColor={colors.background}
+        textStyle={styles.tab}
+        onChange={page.handleTab}
+      >
         {page.tabs.map((type) => (
           <Tab.Item key={type}>{t(`announcement.type${type}`)}</Tab.Item>
         ))}
@@ -35,7 +44,8 @@ export const AnnouncementPage = observer(() => {
   )
 })
 
+const { colors, guide } = appTheme
 const styles = StyleSheet.create({
-  tab: { fontSize: appTheme.guide.fontSize.M },
+  tab: { fontSize: guide.fontSize.M },
   list: { flexGrow: 1 },
 })

@@ -31,7 +31,7 @@ export const BookLevel = observer(({ source, index, side, unit }: Props) => {
       role="button"
       aria-label={label.join('; ')}
       disabled={!level}
-      style={[styles.level, isBid && styles.mirrored]}
+      style={[styles.level, isBid ? styles.toBid : styles.toAsk]}
       onPress={() => level && syncLimitPrice(source, level)}
     >
       <Text style={[styles.figure, { color: trendColor(isBid) }]}>{price}</Text>
@@ -54,9 +54,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     gap: 6,
-    paddingHorizontal: 4,
   },
-  mirrored: { flexDirection: 'row-reverse' },
+  toBid: { flexDirection: 'row-reverse', paddingRight: 4 },
+  toAsk: { paddingLeft: 4 },
   figure: { fontSize: guide.fontSize.S, fontVariant: ['tabular-nums'] },
   amount: { flexShrink: 1 },
   marker: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'center' },

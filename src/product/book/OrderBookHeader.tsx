@@ -51,7 +51,7 @@ export const OrderBookHeader = observer(({ depth }: { depth: Depth }) => {
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: 30, height: guide.space.subTitle },
   text: { fontSize: guide.fontSize.S },
-  side: { flex: 1, paddingHorizontal: 4 },
+  side: { flex: 1 },
   ask: { textAlign: 'right' },
   chip: {
     flexDirection: 'row',

@@ -20,7 +20,6 @@ const MarginMarkets = observer(() => {
       shadowColor={colors.background}
       activeColor={colors.black}
       textStyle={{ fontSize: guide.fontSize.L }}
-      indicatorStyle={{ backgroundColor: colors.yellow }}
     >
       <Tab.Item>{t('product.type.1')}</Tab.Item>
     </Tab>

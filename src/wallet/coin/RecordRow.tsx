@@ -43,13 +43,17 @@ export const RecordRow = observer(({ record, coin }: { record: Movement; coin: s
   return (
     <View testID="coin-record" style={styles.row}>
       <View style={styles.time}>
-        <Text style={walletStyles.figure}>{time('HH:mm')}</Text>
+        <Text style={[walletStyles.figure, styles.top]}>{time('HH:mm')}</Text>
         <Text style={walletStyles.caption}>{time('YYYY-MM-DD')}</Text>
       </View>
       <View style={styles.action}>
         <View style={styles.kind}>
-          <Text>{t(`assets.currency.${type}`, { defaultValue: '--' })}</Text>
-          {state && <Svg source={Svgs.assets[state]} width={12} fill={stateColors[state]()} />}
+          <Text style={styles.top}>{t(`assets.currency.${type}`, { defaultValue: '--' })}</Text>
+          {state && (
+            <View role="img" aria-label={t(`spotHistory.status${status ?? 1}`)}>
+              <Svg source={Svgs.assets[state]} width={12} fill={stateColors[state]()} />
+            </View>
+          )}
         </View>
         <Text style={walletStyles.caption} noCommasForNumber>
           {id}
@@ -59,6 +63,7 @@ export const RecordRow = observer(({ record, coin }: { record: Movement; coin: s
         <Text
           style={[
             walletStyles.figure,
+            styles.top,
             { color: isDeposit ? ColorTheme.getUpColor() : ColorTheme.getDownColor() },
             state === 'fail' && styles.failed,
           ]}
@@ -82,5 +87,7 @@ const styles = StyleSheet.create({
   action: { flex: 1, gap: 2 },
   kind: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   amount: { minWidth: '35%', alignItems: 'flex-end', gap: 2 },
+  // The same in every script, so that the columns line up.
+  top: { lineHeight: 18 },
   failed: { textDecorationLine: 'line-through' },
 })

@@ -29,12 +29,14 @@ export const Deposit = observer(({ route }: ScreenProps<'depositPage'>) => {
             rise
             type="outline"
             title={t('assets.deposit.savePicture')}
+            disabled={!deposit.hasAddress}
             containerStyle={walletStyles.fill}
             onPress={deposit.saveAddress}
           />
           <FlatButton
             rise
             title={t('assets.deposit.shareAddress')}
+            disabled={!deposit.hasAddress}
             containerStyle={walletStyles.fill}
             onPress={deposit.shareAddress}
           />

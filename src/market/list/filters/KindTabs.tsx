@@ -44,7 +44,6 @@ export const KindTabs = observer(({ value, texts, onChange, onScoll }: Props) =>
       shadowColor={colors.background}
       activeColor={colors.black}
       textStyle={{ fontSize: guide.fontSize.L }}
-      indicatorStyle={{ backgroundColor: colors.yellow }}
     >
       {tabs.map((tab) => (
         <Tab.Item key={tab}>{t(texts[tab])}</Tab.Item>

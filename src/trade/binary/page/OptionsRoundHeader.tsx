@@ -1,10 +1,16 @@
+import { StyleSheet, View } from 'react-native'
 import { Divider } from '@/components/pictures/Divider'
+import { popupWindow } from '../../shared/popupWindow'
 import { ColumnTitles } from '../rounds/ColumnTitles'
 import { roundColumns } from './roundColumns'
 
 export const OptionsRoundHeader = () => (
   <>
-    <ColumnTitles columns={roundColumns} />
+    <View style={styles.titles}>
+      <ColumnTitles columns={roundColumns} />
+    </View>
     <Divider />
   </>
 )
+
+const styles = StyleSheet.create({ titles: { paddingHorizontal: 20 - popupWindow.gutter } })
