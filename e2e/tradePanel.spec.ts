@@ -134,6 +134,18 @@ test('a Flarion product gets its prices while page and margin form hold two othe
   await expect.poll(() => streamsOf(exchange)).toEqual(['ETHUSDT', 'SOLUSDT'])
 })
 
+test("a browser's on-screen keyboard doesn't squeeze an edit sheet", async ({ page }) => {
+  await signIn(page)
+  await openForm(page, 'BTCUSDT')
+  await button(sheetOf(page), 'Leverage 1').click()
+  await page.evaluate(() => {
+    const view = window.visualViewport!
+    Object.defineProperty(view, 'height', { value: 444 })
+    view.dispatchEvent(new Event('resize'))
+  })
+  await expect(page.getByTestId('edit-sheet')).toHaveCSS('max-height', '444px')
+})
+
 test('the settings of account and device are there after a restart', async ({ page }) => {
   await signIn(page)
   await openForm(page, 'BTCUSDT')

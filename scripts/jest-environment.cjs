@@ -2,6 +2,10 @@
 // Libraries leave some behind: a toast's time on screen, an animation's next frame.
 const { testEnvironment } = require('jest-expo/jest-preset')
 
+// A worker with nothing left to do ends at once. Otherwise it frees its large heap first, which can take longer than
+// Jest waits, and Jest then reports a leak.
+if (process.send) process.once('beforeExit', () => process.exit())
+
 module.exports = class extends require(testEnvironment) {
   timers = []
 

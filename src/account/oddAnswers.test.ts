@@ -26,6 +26,14 @@ it('keeps the rates it has when an answer has none, and asks again', async () =>
   await passes(() => expect(wallet.obtainedRate.has('USDT')).toBe(true), 4500)
 }, 8000)
 
+it('keeps its coins when an answer has none, and asks again', async () => {
+  const coins = app.launcher.app
+  const { list } = coins.currency
+  answerOnce('currency/list', { data: [] })
+  expect((await coins.updateCurrency()).status).toBe('none')
+  expect(coins.currency.list).toBe(list)
+})
+
 it('takes the good rows of the balances', async () => {
   const wallet = app.session.wallet!
   answerOnce('user/asset/list', {
@@ -54,6 +62,13 @@ it('fails a text in place of referral figures, rows or settings', async () => {
   await expect(agent.getTeamList(query)).rejects.toBeInstanceOf(UnreadableAnswer)
   await user.refreshSetting()
   expect([agent.contRatio, user.tp]).toEqual([contRatio, 10])
+})
+
+it('reads the settings again when the answer to a change is lost', async () => {
+  const user = app.session.user!
+  app.exchange.faults.loseAnswer('setting/update')
+  await expect(user.changeSettings(() => ({ tp: 3 }))).rejects.toBeDefined()
+  await passes(() => expect(user.tp).toBe(3))
 })
 
 describe('what is kept for the next start', () => {

@@ -138,6 +138,14 @@ it('gives up the credential of an Android key that fails', async () => {
   expect(done).toHaveBeenCalledTimes(1)
 })
 
+it('reloads the list when the answer to a removal is lost', async () => {
+  await givePasskey(books(), app.secrets)
+  app.exchange.faults.loseAnswer('fido/delete')
+  await Biometrics.deletePasskey({ credentialId: Biometrics.credentialId })
+  expect([books().passkeys, OptionSheet.passkeyListReflash]).toEqual([[], true])
+  await Biometrics.syncPasskeyList()
+})
+
 it('renames and removes, and leaves no list for the next user', async () => {
   await givePasskey(books(), app.secrets)
   const { credentialId } = Biometrics

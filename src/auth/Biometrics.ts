@@ -8,6 +8,7 @@ import { passkeyNames } from '@/components/option-sheet/passkeyNames'
 import { Core } from '@/core/Core'
 import { failureMessage } from '@/core/net/failureMessage'
 import { sendMoney } from '@/core/net/sendMoney'
+import { tellFailure } from '@/core/net/tellFailure'
 import { Store } from '@/core/Store'
 import { uuid } from '@/core/texts/uuid'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
@@ -30,6 +31,12 @@ const maxAttempts = 3
 
 const showToast = (key: string) => toastMsgShow(i18next.t(key))
 const session = () => Core.Launcher.user
+/** The list is reloaded after a failure too: without a readable answer the change may have gone through. */
+const succeeds = (change: Promise<unknown>) =>
+  change.then(
+    () => true,
+    () => false,
+  )
 /** An expired session leaves its stores in place. */
 const signedInUser = () => (Store.login ? session().user : null)
 
@@ -179,7 +186,8 @@ export class BiometricsStore {
     try {
       await user.createPasskey({ credentialId, publicKey, name, ...proof })
     } catch (failure) {
-      toastMsgShow(failureMessage(failure))
+      tellFailure(failure)
+      OptionSheet.setPasskeyListReflash(true)
       return false
     }
     if (user === signedInUser()) this.setIsLocalDeviceHavePasskey(true)
@@ -191,27 +199,19 @@ export class BiometricsStore {
   async updatePasskeyName(change: { credentialId: string; name: string }) {
     const user = signedInUser()
     if (!user) return
-    try {
-      await user.updatePasskeyName(change)
-    } catch {
-      return showToast('security.passkey.editNameFail')
-    }
+    const isDone = await succeeds(user.updatePasskeyName(change))
     OptionSheet.setPasskeyListReflash(true)
-    showToast('security.passkey.editNameSuccess')
+    showToast(isDone ? 'security.passkey.editNameSuccess' : 'security.passkey.editNameFail')
   }
 
   /** The prompt only guards the action on this device; the server gets no signature. */
   async deletePasskey(passkey: { credentialId: string }) {
     const user = signedInUser()
     if (!user || !(await confirmPresence())) return
-    try {
-      await user.deletePasskey(passkey)
-    } catch {
-      return showToast('security.passkey.deleteFail')
-    }
-    this.setIsLocalDeviceHavePasskey(false)
+    const isDone = await succeeds(user.deletePasskey(passkey))
+    if (isDone) this.setIsLocalDeviceHavePasskey(false)
     OptionSheet.setPasskeyListReflash(true)
-    showToast('security.passkey.deleteSuccess')
+    showToast(isDone ? 'security.passkey.deleteSuccess' : 'security.passkey.deleteFail')
   }
 
   async signDataWithPrivateKey_Login(account: string, onKeyLost: () => void) {

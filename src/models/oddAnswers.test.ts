@@ -20,12 +20,15 @@ beforeAll(async () => {
     prepare: ({ faults }) => {
       const noHosts = { code: 200, names: [], group: [], zones: [], quoteDomainList: [null] }
       faults.refuse('commodity/initial', { text: JSON.stringify(noHosts) }, 1)
+      const numbers = { ...noHosts, quoteDomainList: [[5], [5]] }
+      faults.refuse('trade/commodity/initial', { text: JSON.stringify(numbers) }, 1)
       for (const path of ['contract/list', 'contract/listAll'])
         faults.refuse(path, { text: JSON.stringify({ code: 200, data: null }) }, 1)
       // The answers to the second try.
       const noContracts = { 'swap/contract/list': { contractItemVOs: [] }, 'swap/contract/listAll': [] }
       for (const [path, data] of Object.entries(noContracts))
         faults.refuse(path, { text: JSON.stringify({ code: 200, data }) }, 1)
+      faults.refuse('contract/commonInfo', { text: '{"code":200,"data":"text"}' })
       faults.refuse('tradeList', { text: JSON.stringify({ code: 200, data }) })
       faults.refuse('tradingView/history', { text: JSON.stringify({ code: 200, data: lines }) })
     },
@@ -33,7 +36,7 @@ beforeAll(async () => {
 }, 30_000)
 afterAll(() => app.end())
 
-it('starts although the first configuration has no hosts and the first contract lists are null, then empty', () => {
+it('starts although the first configurations have no hosts, the contract lists come late and funding rates never', () => {
   expect(app.launcher.perpetual.total['BTC-USDT']?.contractFactor).toBeDefined()
 })
 

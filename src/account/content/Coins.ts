@@ -23,8 +23,8 @@ type StartOutcome = (typeof outcomes)[keyof typeof outcomes]
 export type Rates = Record<string, number>
 
 const coinList = is.rows(coinRecord)
-const coinAnswer = is.record({ data: is.maybe(coinList) })
-const rateAnswer = is.record({ data: is.maybe(is.byKey(is.number)) })
+const coinAnswer = is.record({ data: is.maybe(is.filled(coinList)) })
+const rateAnswer = is.record({ data: is.maybe(is.filled(is.byKey(is.number))) })
 
 /** The exchange's coins: the decimals of every amount in the app, logos and rates. */
 export class Coins {

@@ -46,9 +46,12 @@ export class SettingsSync {
     this.isCurrent = false
     const data = Object.fromEntries(names.map((name) => [name, settings[name]]))
     const url = apiPaths.user.updateSetting
-    const answer = await this.user.req.connect({ url, type: 'POST', data, animate: true, answer: is.reply })
-    this.user.refreshSetting()
-    return answer
+    try {
+      return await this.user.req.connect({ url, type: 'POST', data, animate: true, answer: is.reply })
+    } finally {
+      // After a failure too: without a readable answer the server may have saved them.
+      this.user.refreshSetting()
+    }
   }
 
   /**

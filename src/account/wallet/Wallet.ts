@@ -24,7 +24,7 @@ const createRetry = 5000
 const rateRetry = 3000
 const fiatRateRetry = 500
 
-const ratesAnswer = is.data(rates)
+const ratesAnswer = is.data(is.filled(rates))
 
 /** The user's wallet: coins, balances and their value, the margin account's figures, and the histories. */
 export class Wallet {

@@ -9,6 +9,9 @@ const brand = is.some({
   androidVersionMe: is.text,
 })
 
+/** A number can't be a host. Taken for one, it would leave the app without prices until the next start. */
+const host = is.where(is.text, (name) => /\D/.test(name))
+
 /** The answer of the initial configuration, as far as the app reads it. */
 export const initialConfig = is.record({
   /** "code:name" of every margin and spot product. */
@@ -17,7 +20,7 @@ export const initialConfig = is.record({
   group: is.rows(is.record({ code: is.textOrEmpty, name: is.key, list: is.text })),
   zones: is.rows(is.record({ code: is.key, list: is.text })),
   /** The quote hosts and the perpetual quote hosts. Without a quote host the app has no prices. */
-  quoteDomainList: is.where(is.rows(is.or(is.rows(is.text), [])), ([hosts]) => !!hosts?.length),
+  quoteDomainList: is.where(is.rows(is.or(is.rows(host), [])), ([hosts]) => !!hosts?.length),
   brand: is.maybe(brand),
 })
 export type InitialConfig = is.Checked<typeof initialConfig>

@@ -153,6 +153,10 @@ export const rows = <Row>(row: Shape<Row>): Shape<Row[]> =>
 /** The same where the servers leave an empty list out, or send null for it. */
 export const list = <Row>(row: Shape<Row>): Shape<Row[]> => ({ take: (value) => rows(row).take(value ?? []) })
 
+/** A list or record with something in it, for what the app can't do without: an empty one fails, and is loaded again. */
+export const filled = <Value extends object>(shape: Shape<Value>): Shape<Value> =>
+  where(shape, (value) => Object.keys(value).length > 0)
+
 /** A list of numbers, such as a price line. */
 export const numbers = rows(number)
 

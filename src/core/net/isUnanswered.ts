@@ -3,10 +3,23 @@ import i18next from 'i18next'
 /** What `Req` rejects with after a time-out under the overlay, and after an abort. */
 const noResponseMessages = ['请求超时', 'Aborted']
 
-/** Whether the request's outcome is unknown: a time-out, a lost connection or an unreadable response. */
+type Status = { code?: unknown; status?: unknown; errorCode?: unknown; resultCode?: unknown }
+
+/** Whether the server's record has a status that isn't a success. The success "0" fails as a text, for example. */
+const hasFailed = ({ code, status, errorCode, resultCode }: Status) =>
+  [code, status, errorCode, resultCode].some(
+    (value) => ['number', 'string'].includes(typeof value) && ![0, 200].includes(Number(value)),
+  )
+
+/**
+ * Whether the request's outcome is unknown: a time-out, a lost connection, an unreadable response, or a record that
+ * doesn't say whether the request failed.
+ */
 export function isUnanswered(failure: unknown): boolean {
-  const message = typeof failure === 'object' && failure && 'message' in failure ? failure.message : failure
+  const isRecord = typeof failure === 'object' && !!failure
+  const message = isRecord && 'message' in failure ? failure.message : failure
   if (typeof message !== 'string' || !message) return true
+  if (isRecord && !(failure instanceof Error) && !hasFailed(failure)) return true
   return [...noResponseMessages, i18next.t('network.disconnect'), i18next.t('network.loadFail')].includes(
     message,
   )

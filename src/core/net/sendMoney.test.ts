@@ -48,6 +48,15 @@ it.each<[string, () => Promise<unknown>]>([
       return request()
     },
   ],
+  ...[{ message: 'success' }, { code: '0', message: 'success' }].map(
+    (answer): [string, () => Promise<unknown>] => [
+      `the unclear answer ${JSON.stringify(answer)}`,
+      () => {
+        app.exchange.faults.refuse(path, { text: JSON.stringify(answer) }, 1)
+        return request()
+      },
+    ],
+  ),
 ])('reports a network error and reloads after %s', async (_, act) => {
   expect(await send(act)).toEqual({
     status: 'unknown',

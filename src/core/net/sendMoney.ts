@@ -1,5 +1,6 @@
 import { networkDisconnectAlert } from '../toasts/networkDisconnectAlert'
 import { toastMsgShow } from '../toasts/toastMsgShow'
+import { LoginEnded } from './currentLogin'
 import { isUnanswered } from './isUnanswered'
 
 export type Outcome<Answer> =
@@ -23,6 +24,8 @@ export async function sendMoney<Answer>(
   try {
     return { status: 'done', answer: await request() }
   } catch (failure) {
+    // Whoever has signed in since must not hear of it.
+    if (failure instanceof LoginEnded) return { status: 'unknown' }
     if (!isUnanswered(failure)) {
       onRefused(failure)
       return { status: 'refused', failure }

@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { VerificationStore as store } from '@/auth/verification/VerificationStore'
 import { useSending } from '@/components/useSending'
 import { Core } from '@/core/Core'
-import { failureMessage } from '@/core/net/failureMessage'
+import { tellFailure } from '@/core/net/tellFailure'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { navigator } from '@/navigation/route/navigator'
 import { userOrLogin } from '../shared/userOrLogin'
@@ -41,7 +41,7 @@ export function useDeleteAccount() {
     try {
       await user.cancelUserStatus(store.deleteAccount_identityNumber, googleCode, fundPassword)
     } catch (failure) {
-      return toastMsgShow(failureMessage(failure))
+      return tellFailure(failure)
     }
     toastMsgShow(t('security.home.deleteSuccess'))
     Core.Launcher.user.logout()

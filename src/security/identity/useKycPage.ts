@@ -5,9 +5,8 @@ import { useLatest } from '@/components/useLatest'
 import { useSending } from '@/components/useSending'
 import { Core } from '@/core/Core'
 import { UnreadableAnswer } from '@/core/net/answers'
-import { failureMessage } from '@/core/net/failureMessage'
+import { tellFailure } from '@/core/net/tellFailure'
 import { Store } from '@/core/Store'
-import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { isWebAddress } from '@/platform/isWebAddress'
 
 async function openIdentitySite() {
@@ -16,7 +15,7 @@ async function openIdentitySite() {
     if (!isWebAddress(address)) throw new UnreadableAnswer()
     await Linking.openURL(address)
   } catch (failure) {
-    toastMsgShow(failureMessage(failure))
+    tellFailure(failure)
   }
 }
 

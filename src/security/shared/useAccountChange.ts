@@ -3,7 +3,7 @@ import i18next from 'i18next'
 import { useContext, useEffect, useRef } from 'react'
 import type { OperationCall } from '@/auth/verification/VerificationCall'
 import { VerificationStore } from '@/auth/verification/VerificationStore'
-import { failureMessage } from '@/core/net/failureMessage'
+import { tellFailure } from '@/core/net/tellFailure'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { navigator } from '@/navigation/route/navigator'
 
@@ -27,7 +27,7 @@ export function useAccountChange() {
   }
 
   const handleReport: OperationCall['cb'] = (report, failure) => {
-    if (report === 'error') return toastMsgShow(failureMessage(failure))
+    if (report === 'error') return tellFailure(failure)
     toastMsgShow(i18next.t('common.1'))
     leave()
   }

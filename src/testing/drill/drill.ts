@@ -13,6 +13,8 @@ declare const forgetCookies: () => void
 
 let app: OpenApp
 
+const nextUser = { account: 'next@yavro.test', password: 'Next-2026' }
+
 /** The form's message after an accepted order has emptied it. */
 const emptyForm = 'Please key in amount'
 
@@ -67,10 +69,11 @@ function expectFreeScreen() {
   expect(screen.queryAllByRole('button', { disabled: false }).length).toBeGreaterThan(0)
 }
 
-function expectTrueBalances() {
-  const { session, user } = app
-  const booked = [user.spot, user.margin].map((account) => account.free('USDT').toNumber())
-  expect([session.wallet?.toObj.USDT?.money, session.user?.contractMoney]).toEqual(booked)
+function expectTrueBalances(user = app.user) {
+  const { session } = app
+  const booked = [user.spot, user.margin, user.demo].map((account) => account.free('USDT').toNumber())
+  const { contractMoney, contractGame } = session.user ?? {}
+  expect([session.wallet?.toObj.USDT?.money ?? 0, contractMoney, contractGame]).toEqual(booked)
 }
 
 function expectTrueFigures({ known, booked }: Act) {
@@ -117,6 +120,29 @@ const troubles: Record<string, (row: Act) => Promise<void>> = {
     expectFreeScreen()
     // No list keeps a row that it can no longer update.
     expect(screen.queryAllByTestId('trade-card').length).toBe(0)
+  },
+
+  async 'says nothing of it to the next user'(row) {
+    const { button, outcome } = await begin(row)
+    const { exchange, session } = app
+    const next = exchange.users.named(nextUser.account) ?? exchange.users.create(nextUser.password)
+    next.email = nextUser.account
+    const held = exchange.faults.hold(row.request)
+    try {
+      await act(async () => void fireEvent.press(button))
+      await act(() => held.arrived)
+      await act(async () => void session.logout())
+      await act(() => session.login(nextUser))
+    } finally {
+      held.release()
+    }
+    await wait()
+    expect(outcome()).toEqual({ times: 1, told: [] })
+    expectTrueBalances(next)
+    expectFreeScreen()
+    expect(screen.queryAllByTestId('trade-card').length).toBe(0)
+    await act(async () => void session.logout())
+    await settle()
   },
 
   async 'is done once for a double press'(row) {

@@ -73,9 +73,8 @@ const order = {
   request: `POST ${paths.order}`,
   prepare: having({}),
   async open() {
-    PerpetualPanel.setPanel(code)
     PerpetualPanel.setDirect(true)
-    await showOrderSheet(Modal.TYPE_PERPETUAL)
+    await showOrderSheet(Modal.TYPE_PERPETUAL, code)
     hearPrice()
     type('Amount', '0.1')
   },

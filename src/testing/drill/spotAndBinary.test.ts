@@ -2,12 +2,12 @@ import { productByCode } from '@exchange/market/products'
 import { act } from '@testing-library/react-native'
 import BigNumber from 'bignumber.js'
 import { apiPaths } from '@/core/net/apiPaths'
-import { BinaryPanel } from '@/trade/sheet/panels/BinaryPanel'
 import { Modal } from '@/trade/sheet/panels/Panel'
 import { SpotPanel } from '@/trade/sheet/panels/SpotPanel'
 import { SheetPosition } from '@/trade/sheet/stores/SheetPosition'
 import { type } from '../marginSheet'
 import type { OpenApp } from '../openApp'
+import { soon } from '../soon'
 import { drill } from './drill'
 import { showOrderSheet, showPositions } from './tradePanel'
 
@@ -18,9 +18,8 @@ const openOrders = ({ exchange, user }: OpenApp) => exchange.spot.list(user, tru
 const order = {
   request: apiPaths.spot.open,
   async open({ exchange, launcher }: OpenApp) {
-    SpotPanel.setPanel(pair)
     SpotPanel.setDirect(true)
-    await showOrderSheet(Modal.TYPE_SPOT)
+    await showOrderSheet(Modal.TYPE_SPOT, pair)
     const card = exchange.market.instrument(pair)!.card(Date.now())
     act(() => launcher.spot.trade.processing(JSON.stringify(card)))
     type('Total', '100')
@@ -50,9 +49,10 @@ const cancel = {
 
 const bet = {
   request: apiPaths.game.order,
+  // The products load after the start-up.
+  prepare: ({ launcher }: OpenApp) => soon(() => launcher.game.list.length),
   async open() {
-    BinaryPanel.setPanel('BTCUSDT_1')
-    await showOrderSheet(Modal.TYPE_BINARY)
+    await showOrderSheet(Modal.TYPE_BINARY, 'BTCUSDT_1')
     type('Invest (USDT)', '10')
   },
   booked: ({ exchange, user }: OpenApp) => exchange.binary.betsOf(user).length,

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSending } from '@/components/useSending'
 import { Core } from '@/core/Core'
-import { failureMessage } from '@/core/net/failureMessage'
+import { tellFailure } from '@/core/net/tellFailure'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { useChains } from '../chains/useChains'
 import { useLeave } from '../useLeave'
@@ -29,7 +29,7 @@ export function useAddAddress() {
         withdrawTag: tag,
       })
     } catch (failure) {
-      return toastMsgShow(failureMessage(failure))
+      return tellFailure(failure)
     }
     toastMsgShow(t('common.1'))
     leave()

@@ -6,7 +6,7 @@ import { useOfflineNotice } from '@/components/useOfflineNotice'
 import { useSending } from '@/components/useSending'
 import { Core } from '@/core/Core'
 import { logEvent } from '@/core/device/logEvent'
-import { failureMessage } from '@/core/net/failureMessage'
+import { tellFailure } from '@/core/net/tellFailure'
 import { figure } from '@/core/numbers/figure'
 import { decimalOf } from '@/core/numbers/math'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
@@ -56,7 +56,7 @@ export function useBuy({ coin, configName, fait, method }: BuyParams) {
       // Whoever has left no longer expects a payment page.
       if (screen.isFocused()) openLink(redirectURL)
     } catch (failure) {
-      toastMsgShow(failureMessage(failure))
+      tellFailure(failure)
     }
   })
 

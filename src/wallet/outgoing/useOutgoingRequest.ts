@@ -5,9 +5,7 @@ import { _INPUT, type OperationCall } from '@/auth/verification/VerificationCall
 import { VerificationStore } from '@/auth/verification/VerificationStore'
 import { useSending } from '@/components/useSending'
 import { Core } from '@/core/Core'
-import { failureMessage } from '@/core/net/failureMessage'
-import { isUnanswered } from '@/core/net/isUnanswered'
-import { networkDisconnectAlert } from '@/core/toasts/networkDisconnectAlert'
+import { tellFailure } from '@/core/net/tellFailure'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { useLeave } from '../useLeave'
 
@@ -34,8 +32,7 @@ export function useOutgoingRequest({ title, reqObj, reqParams, counter, sendWith
     if (report === 'success') {
       toastMsgShow(t('common.1'))
       handleSent()
-    } else if (isUnanswered(failure)) networkDisconnectAlert(false)
-    else toastMsgShow(failureMessage(failure))
+    } else tellFailure(failure)
   }
 
   const { isSending, handlePress } = useSending(async () => {

@@ -56,13 +56,15 @@ export class ContractLoader {
   }
 
   private async takeConfigs() {
-    const [all, funding] = await Promise.all([common.fetchListAll(), common.fetchCommonInfos()])
+    // Without the funding rates the contracts can be traded all the same; the countdown asks for the rates again.
+    const rates = common.fetchCommonInfos().catch(() => ({ data: [] }))
+    const [all, funding] = await Promise.all([common.fetchListAll(), rates])
     const kept: [string, string][] = []
     for (const entry of all.data) {
       const { symbol } = entry
       if (!symbol) continue
       const code = symbol.toUpperCase()
-      const info = funding.data.find((candidate) => candidate.symbol === symbol) ?? {}
+      const info = funding.data.find((candidate) => candidate.symbol === symbol) ?? entry
       const names = { code: symbol, contractCode: code, name: code.replace(/[^A-Z\d]/g, ''), brand: 'QZR' }
       const config = { ...entry, ...names, ...fundingOf(info) }
       this.updates.nextFundRateTime = config.nextFundRateTime

@@ -73,7 +73,8 @@ const styles = StyleSheet.create({
     height: 36,
     paddingHorizontal: popupWindow.gutter,
   },
-  lead: { width: 80 },
+  // Wide enough for the bar and three digits.
+  lead: { width: 85 },
   countdown: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   track: { width: 50, height: 4, borderRadius: 2, overflow: 'hidden', backgroundColor: colors.grey5 },
   filled: { height: 4 },

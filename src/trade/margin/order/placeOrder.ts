@@ -1,3 +1,4 @@
+import i18next from 'i18next'
 import { Platform } from 'react-native'
 import { fbLogEvent, logEvent } from '@/core/device/logEvent'
 import { sendMoney } from '@/core/net/sendMoney'
@@ -20,7 +21,7 @@ export async function placeOrder(ticket: Ticket, engine: MarginEngine) {
   const outcome = await sendMoney(() => request, { reload: () => reloadAccount(engine) })
   if (outcome.status === 'done') {
     logEvent('marginTradeOk')
-    if (outcome.answer.message) toastMsgShow(outcome.answer.message)
+    toastMsgShow(outcome.answer.message || i18next.t('tradeSheet.spot.submitSuccessfully'))
     fbLogEvent(`fb_${Platform.OS}_marginTrade_ok`)
     await new Promise<void>((resolve) => background.later(resolve, lingerTime))
   } else logEvent('marginTradeFail')

@@ -1,6 +1,6 @@
-import { type ReactNode, useRef, useState } from 'react'
+import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useAnimatedSheet } from '@/components/sheets/useAnimatedSheet'
 import { useKeyboardHeight } from '@/components/useKeyboardHeight'
 import { useSending } from '@/components/useSending'
@@ -42,7 +42,7 @@ export function EditSheetFrame(props: Props) {
   } = props
   const { t } = useTranslation()
   const keyboardHeight = useKeyboardHeight()
-  const window = useWindowDimensions()
+  const windowHeight = useWindowDimensions().height
   const [drawnHeight, setDrawnHeight] = useState(height)
   const { AnimatedSheet, slideAnimated, slideToggle } = useAnimatedSheet({
     visible: true,
@@ -55,13 +55,24 @@ export function EditSheetFrame(props: Props) {
     isLeaving.current = !isOpen
     slideToggle(isOpen)
   }
-  const close = () => slide(false)
+  // An answer may come after the sheet has gone. Sliding out again would close the sheet opened since.
+  const close = () => {
+    if (!isLeaving.current) slide(false)
+  }
+  useEffect(() => {
+    isLeaving.current = false
+    return () => {
+      isLeaving.current = true
+    }
+  }, [])
   // While it slides out, the sheet still holds what has just been sent.
   const { isSending, handlePress } = useSending(async () => isLeaving.current || onConfirm(close))
 
+  // The keyboard already shrinks a browser's window.
+  const maxHeight = windowHeight - (Platform.OS === 'web' ? 0 : keyboardHeight)
   const size = {
-    minHeight: keyboardHeight ? Math.min(heightWithOpenKeyboard, window.height - keyboardHeight) : height,
-    maxHeight: window.height - keyboardHeight,
+    minHeight: Math.min(keyboardHeight ? heightWithOpenKeyboard : height, maxHeight),
+    maxHeight,
   }
   return (
     <AnimatedSheet visible slideAnimated={slideAnimated} slideToggle={slide} keyboardHeight={keyboardHeight}>

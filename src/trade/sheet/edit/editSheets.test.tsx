@@ -39,6 +39,33 @@ it('adds margin once: not again while it is sent, nor while the sheet slides out
   expect(onChange.mock.calls.flat()).toEqual(['', '600', '100.', ''])
 })
 
+it.each(['closed', 'left with its page'])(
+  'ignores the answer after it was %s: the next sheet may be open',
+  async (way) => {
+    let answer = () => {}
+    const onConfirm = async (_amount: string, close: () => void) => {
+      await new Promise<void>((resolve) => {
+        answer = resolve
+      })
+      close()
+    }
+    const limits = { digit: 2, errMsg: '', checkExceeded: () => false, onChange() {} }
+    const setVisible = jest.fn(() => screen.unmount())
+    render(
+      <AddMarginSheet {...frame} {...limits} label="Margin" setVisible={setVisible} onConfirm={onConfirm} />,
+    )
+    type('Margin', '100')
+    await confirm()
+    if (way === 'closed') fireEvent.press(button('Close'))
+    else screen.unmount()
+    await waitFor(() => expect(setVisible).toHaveBeenCalledTimes(way === 'closed' ? 1 : 0))
+    setVisible.mockClear()
+    answer()
+    await new Promise((resolve) => setTimeout(resolve, 500))
+    expect(setVisible).not.toHaveBeenCalled()
+  },
+)
+
 it('steps the leverage within its range, also while a button is held', async () => {
   jest.useFakeTimers()
   const onChange = jest.fn()

@@ -4,7 +4,7 @@ import { TradeSettings } from '@/account/user/TradeSettings'
 import type { User } from '@/account/user/User'
 import { useLatest } from '@/components/useLatest'
 import { Core } from '@/core/Core'
-import { failureMessage } from '@/core/net/failureMessage'
+import { tellFailure } from '@/core/net/tellFailure'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 
 type Changes = Partial<TradeSettings>
@@ -30,7 +30,7 @@ export function useSettingsDraft(user: User, hasRatios: boolean) {
       await user.changeSettings(({ sl }) => ({ sl: hasRatios ? Math.abs(sl) : sl, ...changes }))
       toastMsgShow(t('common.1'))
     } catch (failure) {
-      toastMsgShow(failureMessage(failure))
+      tellFailure(failure)
     }
   })
   useEffect(() => () => void save.current(), [save])

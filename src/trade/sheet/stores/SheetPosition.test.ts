@@ -239,6 +239,36 @@ describe('perpetual', () => {
     await passes(() => expect(engine().order.data).toEqual([]))
   })
 
+  it('keeps the question about the next order or position when the last one is answered', async () => {
+    let answer = () => {}
+    const held = new Promise<never>((resolve) => {
+      answer = () => resolve(undefined as never)
+    })
+    for (const list of [engine().order, engine().position])
+      jest.spyOn(list, 'revoke').mockReturnValueOnce(held)
+    const ask = (id: string) => {
+      SheetPosition.setPerpetualRevokeOrderDialogOrderId(id)
+      SheetPosition.openPerpetualRevokeOrderDialog()
+      SheetPosition.setPerpetualRevokePositionDialogOrderId(id)
+      SheetPosition.openPerpetualRevokePositionDialog()
+    }
+    ask('1')
+    const answers = [
+      SheetPosition.pressPerpetualRevokeOrderDialogConfirmBtn(),
+      SheetPosition.pressPerpetualRevokePositionDialogConfirmBtn(),
+    ]
+    ask('2')
+    answer()
+    await Promise.all(answers)
+    const { perpetualRevokeOrderDialogIsVisible, perpetualRevokePositionDialogIsVisible } = SheetPosition
+    expect([perpetualRevokeOrderDialogIsVisible, perpetualRevokePositionDialogIsVisible]).toEqual([
+      true,
+      true,
+    ])
+    SheetPosition.closePerpetualRevokeOrderDialog()
+    SheetPosition.closePerpetualRevokePositionDialog()
+  })
+
   it('cancels all on the orders tab and closes all on the positions tab, and nothing on a history', async () => {
     await order('0.01', 86000)
     await soon(() => engine().order.data.length)

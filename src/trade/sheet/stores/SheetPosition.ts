@@ -389,7 +389,10 @@ export class PositionSheetState {
    */
   pressPerpetualRevokeOrderDialogConfirmBtn() {
     const orderId = this.perpetualRevokeOrderDialogOrderId
-    return this.requests.cancelPerpetual(orderId, this.closePerpetualRevokeOrderDialog)
+    return this.requests.cancelPerpetual(orderId, () => {
+      // By now the dialog may ask about another order.
+      if (this.perpetualRevokeOrderDialogOrderId === orderId) this.closePerpetualRevokeOrderDialog()
+    })
   }
 
   async pressPerpetualRevokeOrderAllDialogConfirmBtn() {
@@ -402,7 +405,9 @@ export class PositionSheetState {
    */
   pressPerpetualRevokePositionDialogConfirmBtn() {
     const positionId = this.perpetualRevokePositionDialogOrderId
-    return this.requests.closePerpetual(positionId, this.closePerpetualRevokePositionDialog)
+    return this.requests.closePerpetual(positionId, () => {
+      if (this.perpetualRevokePositionDialogOrderId === positionId) this.closePerpetualRevokePositionDialog()
+    })
   }
 
   async pressPerpetualRevokePositionAllDialogConfirmBtn() {

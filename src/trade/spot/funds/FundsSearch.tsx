@@ -73,10 +73,13 @@ const styles = StyleSheet.create({
   box: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 6,
-    width: 104,
+    gap: 4,
+    // On a narrow phone the tabs beside it need the rest of the row.
+    flexBasis: 86,
+    flexGrow: 1,
+    maxWidth: 140,
     height: 28,
-    paddingHorizontal: 8,
+    paddingHorizontal: 7,
     borderRadius: 14,
     borderWidth: 1,
     borderColor: colors.grey7,
