@@ -4,7 +4,7 @@ import { useContext, useEffect, useState } from 'react'
 /** Whether the screen that holds the component is the one in front. */
 export function useScreenFocus() {
   const screen = useContext(NavigationContext)
-  const [isFocused, setIsFocused] = useState(() => screen?.isFocused() ?? true)
+  const [isFocused, setIsFocused] = useState(true)
   useEffect(() => {
     const ends = [
       screen?.addListener('focus', () => setIsFocused(true)),

@@ -6,7 +6,7 @@ import * as eventLog from '@/platform/eventLog'
 import { startApp } from '@/testing/startApp'
 import { leaveDemo } from './leaveDemo'
 import { RootNavigator } from './RootNavigator'
-import { containerRef, navigator } from './route/navigator'
+import { navigator } from './route/navigator'
 import type { RouteName } from './route/routeNames'
 
 // The test runner has no sensor, and the module queries one on import.
@@ -54,28 +54,6 @@ it('returns to a screen that is open, tells the sockets where it is and logs eac
   expect(sent.mock.calls.map(([, facts]) => facts?.screen_name)).toEqual([
     'marketTab',
     'spotPage',
-    'marketTab',
-  ])
-})
-
-it('mounts a tab while the finger is down, opens it on release, and drops it when the finger slides off', () => {
-  const preloaded = () =>
-    JSON.stringify(containerRef.getRootState()).match(/"preloadedRoutes":(\[.*?\])/)?.[1]
-  const tab = () => screen.getByRole('tab', { name: 'Market' })
-  const release = () => act(() => void fireEvent(tab(), 'pressOut'))
-  fireEvent(tab(), 'pressIn')
-  expect([preloaded()?.includes('marketTab'), PageView.page]).toEqual([true, 'homeTab'])
-  release()
-  pass()
-  expect([preloaded(), navigator.stack()]).toEqual(['[]', ['homeTab']])
-
-  fireEvent(tab(), 'pressIn')
-  release()
-  act(() => navigator.navigate('marketTab'))
-  pass()
-  expect([preloaded(), navigator.stack(), PageView.page]).toEqual([
-    '[]',
-    ['homeTab', 'marketTab'],
     'marketTab',
   ])
 })

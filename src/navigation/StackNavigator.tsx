@@ -30,13 +30,10 @@ const modalOptions: StackNavigationOptions = {
   animation: 'slide_from_bottom',
 }
 
-let lastRoutes: unknown
 const screenListeners: StackNavigatorProps['screenListeners'] = {
   state: ({ data: { state } }) => {
-    // A preloaded screen changes the state, but not the page.
-    if (!state || state.routes === lastRoutes) return
-    lastRoutes = state.routes
-    PageView.setPage(state.routes.at(-1)!.name)
+    const top = state?.routes.at(-1)
+    if (top) PageView.setPage(top.name)
   },
   gestureEnd: leaveDemo,
 }

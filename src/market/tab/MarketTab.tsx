@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite'
-import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Divider } from '@/components/uiKit'
 import { useIsDrawn } from '@/components/useIsDrawn'
@@ -16,10 +15,8 @@ import { useMarketTab } from './useMarketTab'
 export const MarketTab = observer(({ route }: { route: { params?: { defTab?: number } } }) => {
   const { list, handleItemPress } = useMarketTab(route.params?.defTab)
   const isDrawn = useIsDrawn()
-  const wasShown = useRef(false)
-  // While covered it keeps its state but renders nothing.
-  if (PageView.page === 'marketTab') wasShown.current = true
-  else if (wasShown.current) return null
+  // While hidden it keeps its state but renders nothing.
+  if (PageView.page !== 'marketTab') return null
   return (
     <View style={styles.page}>
       <MarketSearchBar

@@ -25,15 +25,6 @@ const cells = ['market', 'trade', 'assets'] as const
 const openMarket = () => navigator.navigate('marketTab')
 const openAssets = () => navigator.navigate(Store.login ? 'assetsTab' : 'loginPage', { replace: true })
 
-/** The screen mounts while the finger is still down, and shows as soon as it is up. */
-const prepare = {
-  market: () => navigator.preload('marketTab'),
-  trade: undefined,
-  assets: () => Store.login && navigator.preload('assetsTab'),
-}
-// The press itself comes after the release.
-const handleRelease = () => setTimeout(navigator.dropPreloaded)
-
 function useKeyboard() {
   const [isShown, setIsShown] = useState(false)
   useEffect(() => onKeyboardChange((height) => setIsShown(height > 0)), [])
@@ -76,8 +67,6 @@ export const TabBar = observer(({ tab = 0, isPinned, onTrade, onTouch }: Props) 
             picture={pictures[tab === at + 1 ? (`${name}Active` as const) : (`${name}Inactive` as const)]}
             isActive={tab === at + 1}
             onPress={handlers[name]}
-            onTouch={prepare[name]}
-            onRelease={handleRelease}
           />
         ))}
       </View>

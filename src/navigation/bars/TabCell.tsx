@@ -10,21 +10,14 @@ type Props = {
   picture: ImageRequireSource
   isActive: boolean
   onPress: () => void
-  /** As soon as the finger is down. */
-  onTouch?: () => void
-  /** When the finger is up or has left the cell. */
-  onRelease?: () => void
 }
 
-export const TabCell = memo(({ label, picture, isActive, onPress, onTouch, onRelease }: Props) => (
+export const TabCell = memo(({ label, picture, isActive, onPress }: Props) => (
   <TouchableOpacity
     accessibilityRole="tab"
     accessibilityLabel={label}
     aria-selected={isActive}
     style={styles.cell}
-    delayPressIn={0}
-    onPressIn={onTouch}
-    onPressOut={onRelease}
     onPress={onPress}
   >
     <Image source={picture} size={24} />

@@ -28,9 +28,6 @@ function moveDrawer(name: DrawerName, action: { type: string }) {
   if (key) containerRef.dispatch({ ...action, target: key })
 }
 
-/** Custom action of the stack's router. */
-export const dropPreloaded = { type: 'DROP_PRELOADED' }
-
 /** Whether a drawer was open at the last render. */
 let wasDrawerOpen = false
 containerRef.addListener('state', () => {
@@ -50,14 +47,6 @@ export const navigator = {
     // make that screen overwrite the previous screen's entry.
     for (const drawer of ['TradeDrawer', 'Drawer'] as const) navigator.closeDrawer(drawer)
     setTimeout(open)
-  },
-  /** Mounts a screen out of sight, so that `navigate` has less to do. `dropPreloaded` unmounts it if nobody came. */
-  preload(name: ScreenName) {
-    if (containerRef.isReady() && !navigator.stack()?.includes(name))
-      containerRef.dispatch(CommonActions.preload(name))
-  },
-  dropPreloaded() {
-    if (containerRef.isReady()) containerRef.dispatch(dropPreloaded)
   },
   /** Opens a screen in place of the one on top. */
   replace<Name extends ScreenName>(name: Name, params?: ParamsOf<Name>) {
