@@ -18,7 +18,7 @@ const close = () => navigator.closeDrawer('TradeDrawer')
 
 export function useMarketDrawer() {
   const isOpen = useDrawerStatus() === 'open'
-  const { route } = useContext(RouteContext)
+  const screen = useContext(RouteContext)
   const [list] = useState(() => new ProductList(page, 'drawer'))
   // Nothing is rendered until the drawer is first opened.
   const wasOpen = useRef(false)
@@ -44,9 +44,9 @@ export function useMarketDrawer() {
     (kind: Kind, code: string, tab: number) =>
       list.press(tab, () => {
         close()
-        pickProduct(kind, code, route)
+        pickProduct(kind, code, screen.route)
       }),
-    [list, route],
+    [list, screen],
   )
   return { list, isDrawn: wasOpen.current, close, handleItemPress }
 }

@@ -1,18 +1,18 @@
 import { memo } from 'react'
-import { type ImageRequireSource, StyleSheet } from 'react-native'
-import { Image } from '@/components/pictures/Image'
+import { StyleSheet } from 'react-native'
 import { TouchableOpacity } from '@/components/press/TouchableOpacity'
 import { Text } from '@/components/text/Text'
 import { appTheme } from '@/core/theme/appTheme'
+import { TabPicture } from './TabPicture'
 
 type Props = {
   label: string
-  picture: ImageRequireSource
+  name: 'market' | 'trade' | 'assets'
   isActive: boolean
   onPress: () => void
 }
 
-export const TabCell = memo(({ label, picture, isActive, onPress }: Props) => (
+export const TabCell = memo(({ label, name, isActive, onPress }: Props) => (
   <TouchableOpacity
     accessibilityRole="tab"
     accessibilityLabel={label}
@@ -20,7 +20,7 @@ export const TabCell = memo(({ label, picture, isActive, onPress }: Props) => (
     style={styles.cell}
     onPress={onPress}
   >
-    <Image source={picture} size={24} />
+    <TabPicture name={name} isActive={isActive} height={24} />
     <Text style={[styles.label, isActive && styles.active]}>{label}</Text>
   </TouchableOpacity>
 ))

@@ -1,17 +1,27 @@
 import { createContext } from 'react'
 
+/** What the bars and sheets around the screens need to know of the screen. Its fields are observable. */
+export type RouteInfo = {
+  /** The route on screen. */
+  readonly route: string
+  setRoute(name: string): void
+  readonly isPortrait: boolean
+  /** Whether the bottom tab bar shows. An override lasts until the route changes. */
+  readonly showMenu: boolean
+  setShowMenu(isShown: boolean): void
+  /** Whether a product's action bar may show. An override lasts until the route changes. */
+  readonly showSubMenu: boolean
+  setShowSubMenu(isShown: boolean): void
+}
+
 const ignore = () => {}
 
-/** What the bars and sheets around the screens need to know of the screen. */
-export const RouteContext = createContext({
-  /** The route on screen. */
+export const RouteContext = createContext<RouteInfo>({
   route: 'homeTab',
-  setRoute: ignore as (name: string) => void,
+  setRoute: ignore,
   isPortrait: true,
-  /** Whether the bottom tab bar shows. An override lasts until the route changes. */
   showMenu: false,
-  setShowMenu: ignore as (isShown: boolean) => void,
-  /** Whether a product's action bar may show. An override lasts until the route changes. */
+  setShowMenu: ignore,
   showSubMenu: false,
-  setShowSubMenu: ignore as (isShown: boolean) => void,
+  setShowSubMenu: ignore,
 })

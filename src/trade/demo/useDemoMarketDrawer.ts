@@ -31,7 +31,7 @@ function keepSocketFlags() {
 
 export function useDemoMarketDrawer() {
   const isOpen = useDrawerStatus() === 'open'
-  const { route } = useContext(RouteContext)
+  const screen = useContext(RouteContext)
   const [list] = useState(() => new ProductList(page, 'drawer', { searchesIds: false }))
   // The drawer is not rendered until it is first opened.
   const wasOpen = useRef(false)
@@ -54,9 +54,9 @@ export function useDemoMarketDrawer() {
     (kind: Kind, code: string, tab: number) =>
       list.press(tab, () => {
         close()
-        pickProduct(kind, code, route, demoMode)
+        pickProduct(kind, code, screen.route, demoMode)
       }),
-    [list, route],
+    [list, screen],
   )
   return { list, isDrawn: wasOpen.current, close, handleItemPress }
 }
