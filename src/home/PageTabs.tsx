@@ -3,10 +3,15 @@ import { Tab } from '@/components/bars/Tab'
 import { Divider } from '@/components/pictures/Divider'
 import { appTheme } from '@/core/theme/appTheme'
 
-type Props = { labels: string[]; selected: number; onChange: (index: number) => void }
+type Props = {
+  labels: string[]
+  selected: number
+  textSize?: number
+  onChange: (index: number) => void
+}
 
-/** The large tabs of the reward hub and of the referral dashboard, over their line. */
-export const PageTabs = ({ labels, selected, onChange }: Props) => (
+/** The tabs under a page's title, over their line. */
+export const PageTabs = ({ labels, selected, textSize = guide.fontSize.L, onChange }: Props) => (
   <>
     <Tab
       value={selected}
@@ -15,7 +20,7 @@ export const PageTabs = ({ labels, selected, onChange }: Props) => (
       edgeSpace={20}
       edgeAdaptive={false}
       shadowColor={colors.background}
-      textStyle={styles.label}
+      textStyle={[styles.label, { fontSize: textSize }]}
       onChange={onChange}
     >
       {labels.map((label) => (
@@ -28,5 +33,5 @@ export const PageTabs = ({ labels, selected, onChange }: Props) => (
 
 const { colors, guide } = appTheme
 const styles = StyleSheet.create({
-  label: { fontSize: guide.fontSize.L, lineHeight: 19 },
+  label: { lineHeight: 19 },
 })

@@ -32,8 +32,6 @@ export class PerpetualMessager extends Socket {
   position?: { data: Payload[]; t: number } = undefined
   /** Counts the gaps in the events: reconnections, and stays in the background. The server doesn't resend them. */
   reconnections = 0
-  /** Frames have been dropped in the background. */
-  private hasMissed = false
   private readonly holders = new MarkPriceHolders()
   private readonly accountChannels = new Set<Account>()
   /** Whether the user who is logged in on this connection is still signed in to the app. */
@@ -64,10 +62,6 @@ export class PerpetualMessager extends Socket {
         (isLoggedIn) => {
           if (!isLoggedIn) this.closeAccount()
         },
-      ),
-      reaction(
-        () => Store.appState === 'active',
-        (isInFront) => isInFront && this.hasMissed && this.countGap(),
       ),
     ]
   }
@@ -107,7 +101,7 @@ export class PerpetualMessager extends Socket {
       this.login()
       for (const channel of Store.login ? this.accountChannels : []) this.send('subscribe', [{ channel }])
       this.sendMarkPrices('subscribe', this.holders.codes)
-      this.countGap()
+      this.catchUp()
     }
     super.onopen()
     this.startBeat(beatPeriod, () => this.send('heart'))
@@ -138,8 +132,8 @@ export class PerpetualMessager extends Socket {
     else if (channel === MESSAGER_CHANNELS.position) this.onPosition(frame.data)
   }
 
-  private countGap() {
-    this.hasMissed = false
+  protected override catchUp() {
+    super.catchUp()
     runInAction(() => {
       this.reconnections += 1
     })

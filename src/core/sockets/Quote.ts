@@ -1,6 +1,5 @@
-import { action, makeObservable, observableRef, reaction } from 'mobx'
+import { action, makeObservable, observableRef } from 'mobx'
 import { Storage } from '../Storage'
-import { Store } from '../Store'
 import { ChartSubscriber } from './ChartSubscriber'
 import { QuoteFilter } from './QuoteFilter'
 import { Socket, type SocketOptions } from './Socket'
@@ -36,9 +35,6 @@ export class Quote extends Socket {
   /** Products whose card was asked for and has not come yet. */
   private readonly awaitedCards = new Set<string>()
   private readonly live = new Set<string>()
-  /** Frames have been dropped in the background. */
-  private hasMissed = false
-  private readonly endWatch: () => void
 
   constructor(options: SocketOptions, path?: string) {
     super(options)
@@ -58,15 +54,6 @@ export class Quote extends Socket {
       this.emit({ cmid: commands[command], symbols, ...(command === 'chart' && { r: '1' }) }),
     )
     this.open()
-    this.endWatch = reaction(
-      () => Store.appState === 'active',
-      (isInFront) => isInFront && this.hasMissed && this.askAgain(),
-    )
-  }
-
-  override end() {
-    this.endWatch()
-    super.end()
   }
 
   /**
@@ -117,7 +104,7 @@ export class Quote extends Socket {
   }
 
   protected override onopen() {
-    if (this.try > 0) this.askAgain()
+    if (this.try > 0) this.catchUp()
     super.onopen()
     this.startBeat(beatPeriod, () => this.emit({ cmid: commands.beat }))
   }
@@ -148,8 +135,8 @@ export class Quote extends Socket {
   }
 
   /** Asks for the current prices of all that is held. A quiet product may send none by itself for a long time. */
-  private askAgain() {
-    this.hasMissed = false
+  protected override catchUp() {
+    super.catchUp()
     for (const code of this.chart.codes) this.awaitedCards.add(code)
     this.chart.reopen()
     if (this.subscription) this.askForRows()

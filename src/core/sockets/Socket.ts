@@ -1,6 +1,8 @@
+import { reaction } from 'mobx'
 import { buildConfig } from '@/platform/buildConfig'
 import { md5 } from '@/platform/md5'
 import { hostAddress } from '../net/hostAddress'
+import { Store } from '../Store'
 
 export type SocketOptions = { key: string; url: string[] }
 type Frame = string | object
@@ -28,10 +30,17 @@ export class Socket {
   /** Heartbeats sent since the last frame came. */
   private unanswered = 0
   private isEnded = false
+  /** Subclasses set it when they drop frames in the background. */
+  protected hasMissed = false
+  private readonly endWatch: () => void
 
   constructor({ key, url }: SocketOptions) {
     this.key = key
     this.pool = [...url]
+    this.endWatch = reaction(
+      () => Store.appState === 'active',
+      (isInFront) => isInFront && this.hasMissed && this.catchUp(),
+    )
   }
 
   open() {
@@ -71,6 +80,7 @@ export class Socket {
   /** Closes the channel permanently. */
   end() {
     this.isEnded = true
+    this.endWatch()
     this.stopBeat()
     clearTimeout(this.retryTimer)
     this.giveUp()
@@ -88,6 +98,11 @@ export class Socket {
     this.try += 1
     this.index = (this.index + 1) % Math.max(1, this.pool.length)
     this.open()
+  }
+
+  /** Asks for what was missed, after a reconnect or the background. The servers don't send it again. */
+  protected catchUp() {
+    this.hasMissed = false
   }
 
   protected onopen() {

@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
 import { FlatList, StyleSheet } from 'react-native'
-import { Tab } from '@/components/bars/Tab'
 import { ListSkeleton } from '@/components/lists/ListSkeleton'
 import { Divider } from '@/components/pictures/Divider'
 import { EmptyBox } from '@/components/pictures/EmptyBox'
 import { appTheme } from '@/core/theme/appTheme'
+import { PageTabs } from '../PageTabs'
 import { TitledPage } from '../TitledPage'
 import { Cell } from './Cell'
 import { useAnnouncements } from './useAnnouncements'
@@ -17,21 +17,12 @@ export const AnnouncementPage = observer(() => {
   return (
     <TitledPage title={t('announcement.title')} back={page.handleBack}>
       <Divider />
-      <Tab
-        value={page.position}
-        height={40}
-        activeColor={colors.black}
-        edgeSpace={20}
-        edgeAdaptive={false}
-        shadowColor={colors.background}
-        textStyle={styles.tab}
+      <PageTabs
+        labels={page.tabs.map((type) => t(`announcement.type${type}`))}
+        selected={page.position}
+        textSize={appTheme.guide.fontSize.M}
         onChange={page.handleTab}
-      >
-        {page.tabs.map((type) => (
-          <Tab.Item key={type}>{t(`announcement.type${type}`)}</Tab.Item>
-        ))}
-      </Tab>
-      <Divider />
+      />
       <FlatList
         data={page.notices}
         keyExtractor={({ id }) => String(id)}
@@ -44,8 +35,6 @@ export const AnnouncementPage = observer(() => {
   )
 })
 
-const { colors, guide } = appTheme
 const styles = StyleSheet.create({
-  tab: { fontSize: guide.fontSize.M },
   list: { flexGrow: 1 },
 })

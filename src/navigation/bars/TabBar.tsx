@@ -2,13 +2,14 @@ import { observer } from 'mobx-react-lite'
 import { useEffect, useMemo, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
+import { tabBarImages as pictures } from '@/assets/img/tabBarImages'
+import { Image } from '@/components/pictures/Image'
 import { TouchableOpacity } from '@/components/press/TouchableOpacity'
 import { Store } from '@/core/Store'
 import { appTheme } from '@/core/theme/appTheme'
 import { onKeyboardChange } from '@/platform/keyboard'
 import { navigator } from '../route/navigator'
 import { TabCell } from './TabCell'
-import { TabPicture } from './TabPicture'
 
 type Props = {
   /** The highlighted cell. */
@@ -56,14 +57,14 @@ export const TabBar = observer(({ tab = 0, isPinned, onTrade, onTouch }: Props) 
           navigator.navigate('homeTab')
         }}
       >
-        <TabPicture name="logo" isActive={tab === 0} width={40} height={20} />
+        <Image source={tab === 0 ? pictures.logoActive : pictures.logoInactive} style={styles.logoPicture} />
       </TouchableOpacity>
       <View style={styles.cells}>
         {cells.map((name, at) => (
           <TabCell
             key={name}
             label={t(`tabMenu.${name}`)}
-            name={name}
+            picture={pictures[tab === at + 1 ? (`${name}Active` as const) : (`${name}Inactive` as const)]}
             isActive={tab === at + 1}
             onPress={handlers[name]}
           />
@@ -84,5 +85,6 @@ const styles = StyleSheet.create({
   },
   pinned: { position: 'absolute', right: 0, bottom: 0, left: 0 },
   logo: { justifyContent: 'center', height: '100%', paddingHorizontal: 20 },
+  logoPicture: { width: 40, height: 20 },
   cells: { flexDirection: 'row', height: '100%' },
 })

@@ -1,18 +1,18 @@
 import { memo } from 'react'
-import { StyleSheet } from 'react-native'
+import { type ImageRequireSource, StyleSheet } from 'react-native'
+import { Image } from '@/components/pictures/Image'
 import { TouchableOpacity } from '@/components/press/TouchableOpacity'
 import { Text } from '@/components/text/Text'
 import { appTheme } from '@/core/theme/appTheme'
-import { TabPicture } from './TabPicture'
 
 type Props = {
   label: string
-  name: 'market' | 'trade' | 'assets'
+  picture: ImageRequireSource
   isActive: boolean
   onPress: () => void
 }
 
-export const TabCell = memo(({ label, name, isActive, onPress }: Props) => (
+export const TabCell = memo(({ label, picture, isActive, onPress }: Props) => (
   <TouchableOpacity
     accessibilityRole="tab"
     accessibilityLabel={label}
@@ -20,7 +20,7 @@ export const TabCell = memo(({ label, name, isActive, onPress }: Props) => (
     style={styles.cell}
     onPress={onPress}
   >
-    <TabPicture name={name} isActive={isActive} height={24} />
+    <Image source={picture} size={24} />
     <Text style={[styles.label, isActive && styles.active]}>{label}</Text>
   </TouchableOpacity>
 ))

@@ -7,13 +7,12 @@ import type { Item as Order } from '@/models/margin/order/Item'
 import type { Item as Position } from '@/models/margin/position/Item'
 import { isMarketClosed } from '../shared/marketHours'
 import { useTradeMode } from '../shared/TradeMode'
+import { staleRowTime } from '../sheet/stores/CloseRequests'
 import { productName } from './marginTexts'
 import { reloadAccount } from './reloadAccount'
 
 /** Positions whose close is pending or accepted. Their rows stay until the list has reloaded. */
 const closing = new WeakSet<Position>()
-/** Longer than the list takes to drop a row. A position that is still open then can be closed again. */
-const staleRowTime = 10_000
 
 const needsConfirmation = () => Core.Launcher.user.user?.confirmClose ?? true
 

@@ -1,5 +1,4 @@
 import { Core } from '@/core/Core'
-import { failureMessage } from '@/core/net/failureMessage'
 import type { Figure } from '@/core/numbers/math'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { TRANSFER_ACCOUNT_TYPE } from '@/core/trading/TRANSFER_ACCOUNT_TYPE'
@@ -51,10 +50,7 @@ export const accounts: Record<typeof SPOT, Account> & Record<OtherKind, OtherAcc
     available: (coin) => stores().earn?.indexedUserEarnAsset[coin]?.money,
     fromSpot: (coin, amount) => stores().earn?.earnAssetTransferIn(coin, amount),
     toSpot: (coin, amount) => stores().earn?.earnAssetTransferOut(coin, amount),
-    reload: () =>
-      stores()
-        .earn?.updateUserEarnAssetList()
-        .catch((failure) => toastMsgShow(failureMessage(failure))),
+    reload: () => stores().earn?.updateUserEarnAssetList().catch(toastMsgShow),
     openHistory: () => navigator.navigate('assetsEarnHistoryPage'),
   },
 }

@@ -436,10 +436,6 @@ export class Deal {
     return this.calcDelegateTotalValue * this.feeRateTakerNum
   }
 
-  get calcPositionTotalValue() {
-    return this.editMode === EDIT_MODE_TYPES.POSITION ? this.calcMargin * this.leverage : 0
-  }
-
   get calcProfitLoss() {
     return figures.profitAt(this, this.flagPriceNum)
   }

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { Divider } from '@/components/pictures/Divider'
-import { popupWindow } from '../../shared/popupWindow'
 import { ColumnTitles } from '../rounds/ColumnTitles'
-import { roundColumns } from './roundColumns'
+import { roundColumns, roundInset } from './roundColumns'
 
 export const OptionsRoundHeader = () => (
   <>
@@ -13,4 +12,4 @@ export const OptionsRoundHeader = () => (
   </>
 )
 
-const styles = StyleSheet.create({ titles: { paddingHorizontal: 20 - popupWindow.gutter } })
+const styles = StyleSheet.create({ titles: { paddingHorizontal: roundInset } })

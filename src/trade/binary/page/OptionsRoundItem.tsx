@@ -6,11 +6,11 @@ import { Core } from '@/core/Core'
 import { figure } from '@/core/numbers/figure'
 import type { Issues } from '@/models/margin/binary/Issues'
 import type { RoundRecord } from '@/models/margin/binary/RoundRecords'
-import { popupWindow } from '../../shared/popupWindow'
 import { RoundLine } from '../rounds/RoundLine'
 import { pauseSeconds, ROUND_STATE, roundState } from '../rounds/roundState'
 import { useClock } from '../useClock'
 import { PublicBet } from './PublicBet'
+import { roundInset } from './roundColumns'
 
 type Props = { data: RoundRecord; tracker: Issues; hasDivider: boolean }
 
@@ -49,7 +49,6 @@ export const OptionsRoundItem = observer(({ data, tracker, hasDivider }: Props) 
 })
 
 const styles = StyleSheet.create({
-  // The page has wider margins than the trade sheets, which draw the same rows.
-  round: { paddingTop: 6, paddingBottom: 10, paddingHorizontal: 20 - popupWindow.gutter },
+  round: { paddingTop: 6, paddingBottom: 10, paddingHorizontal: roundInset },
   divider: { position: 'absolute', top: 0, left: 0, right: 0 },
 })

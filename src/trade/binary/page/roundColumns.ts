@@ -1,4 +1,8 @@
+import { popupWindow } from '../../shared/popupWindow'
 import type { Column } from '../rounds/BetRow'
+
+/** The page has wider margins than the trade sheets, which draw the same rows. */
+export const roundInset = 20 - popupWindow.gutter
 
 export const roundColumns: Column[] = [
   { title: 'options.trade.price', flex: 90, align: 'flex-start' },

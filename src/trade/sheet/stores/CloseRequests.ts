@@ -21,8 +21,8 @@ type Operation = {
   isFinal?: boolean
 }
 
-/** Longer than any list takes to drop a row. */
-const staleRowTime = 10_000
+/** Longer than any list takes to drop a row. What is still open then can be closed again. */
+export const staleRowTime = 10_000
 const marketClosed = 'tradeSheet.contract.disableCloseAtMarketClosed'
 
 const reloadBalance = () => Core.Launcher.user.user?.keepUpdate()
