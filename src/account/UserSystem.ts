@@ -100,6 +100,15 @@ export class UserSystem {
     return this.session.tokenKey
   }
 
+  /** The last run left a session, and the server has yet to say whether it is still valid. */
+  get isRestoring() {
+    return this.session.isRestoring
+  }
+
+  recallSession() {
+    return this.session.recall()
+  }
+
   start() {
     return this.session.start()
   }

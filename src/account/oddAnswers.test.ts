@@ -16,15 +16,22 @@ afterEach(() => endApp(app))
 const answerOnce = (path: string, answer: object) =>
   app.exchange.faults.refuse(path, { text: JSON.stringify({ code: 200, ...answer }) }, 1)
 
-it('keeps the rates it has when an answer has none, and asks again', async () => {
-  const wallet = app.session.wallet!
-  const total = wallet.totalCoin
-  wallet.obtainedRate.clear()
-  answerOnce('currency/rates', { data: null })
-  await wallet.loadRate('USDT', true)
-  expect([wallet.totalCoin, wallet.obtainedRate.has('USDT')]).toEqual([total, false])
-  await passes(() => expect(wallet.obtainedRate.has('USDT')).toBe(true), 4500)
-}, 8000)
+it.each([
+  ['none', null],
+  ['only zeros', { USDT: 0, BTC: '0' }],
+])(
+  'keeps the rates it has when an answer has %s, and asks again',
+  async (_, data) => {
+    const wallet = app.session.wallet!
+    const total = wallet.totalCoin
+    wallet.obtainedRate.clear()
+    answerOnce('currency/rates', { data })
+    await wallet.loadRate('USDT', true)
+    expect([wallet.totalCoin, wallet.obtainedRate.has('USDT')]).toEqual([total, false])
+    await passes(() => expect(wallet.obtainedRate.has('USDT')).toBe(true), 4500)
+  },
+  8000,
+)
 
 it('keeps its coins when an answer has none, and asks again', async () => {
   const coins = app.launcher.app
@@ -42,6 +49,18 @@ it('takes the good rows of the balances', async () => {
   await wallet.update(true)
   expect(wallet.userAssetList).toEqual([{ currency: 'USDT', money: 7.5 }])
   expect(wallet.toObj.USDT?.money).toBe(7.5)
+})
+
+it('never takes a balance that it cannot read for 0', async () => {
+  const wallet = app.session.wallet!
+  const total = wallet.totalCoin
+  const [usdt, btc] = ['USDT', 'BTC'].map((currency) => ({ currency, money: null }))
+  answerOnce('user/asset/list', { data: [usdt, btc] })
+  await wallet.update(true)
+  expect(wallet.totalCoin).toBe(total)
+  answerOnce('user/asset/list', { data: [usdt, { ...btc, money: 0 }] })
+  await wallet.update(true)
+  expect([wallet.toObj.USDT?.money, wallet.toObj.BTC?.money]).toEqual([25000, 0])
 })
 
 it('fails a daily profit without figures and keeps the last', async () => {

@@ -93,6 +93,29 @@ it.each([
   expect(books().passkeys).toHaveLength(1)
 })
 
+it('calls a new name or a removal failed only after a refusal', async () => {
+  await givePasskey(books(), app.secrets)
+  const { credentialId } = Biometrics
+  const { faults } = app.exchange
+  const changes = [
+    [
+      'fido/update',
+      () => Biometrics.updatePasskeyName({ credentialId, name: 'Mine' }),
+      /name change failed$/,
+    ],
+    ['fido/delete', () => Biometrics.deletePasskey({ credentialId }), /removal failed$/],
+  ] as const
+  for (const [path, change, refused] of changes) {
+    faults.refuse(path, { text: '{"code":500,"message":"No"}' }, 1)
+    await change()
+    expect(lastToast()).toMatch(refused)
+    faults.loseAnswer(path)
+    await change()
+    expect(lastToast()).toMatch(/^Network anomaly/)
+  }
+  expect(books().passkeys).toEqual([])
+})
+
 it('signs changes of the account and transfers of coins', async () => {
   await givePasskey(books(), app.secrets)
   const { users } = app.exchange

@@ -7,6 +7,7 @@ import { OptionSheet } from '@/components/option-sheet/OptionSheet'
 import { passkeyNames } from '@/components/option-sheet/passkeyNames'
 import { Core } from '@/core/Core'
 import { failureMessage } from '@/core/net/failureMessage'
+import { isUnanswered } from '@/core/net/isUnanswered'
 import { sendMoney } from '@/core/net/sendMoney'
 import { tellFailure } from '@/core/net/tellFailure'
 import { Store } from '@/core/Store'
@@ -31,12 +32,21 @@ const maxAttempts = 3
 
 const showToast = (key: string) => toastMsgShow(i18next.t(key))
 const session = () => Core.Launcher.user
-/** The list is reloaded after a failure too: without a readable answer the change may have gone through. */
-const succeeds = (change: Promise<unknown>) =>
-  change.then(
-    () => true,
-    () => false,
-  )
+/** Shows the outcome of a change to the list of passkeys, and resolves with whether it was made. */
+async function changeList(request: Promise<unknown>, texts: 'editName' | 'delete') {
+  try {
+    await request
+    showToast(`security.passkey.${texts}Success`)
+    return true
+  } catch (failure) {
+    if (isUnanswered(failure)) tellFailure(failure)
+    else showToast(`security.passkey.${texts}Fail`)
+    return false
+  } finally {
+    // After a failure too: without a readable answer the change may have gone through.
+    OptionSheet.setPasskeyListReflash(true)
+  }
+}
 /** An expired session leaves its stores in place. */
 const signedInUser = () => (Store.login ? session().user : null)
 
@@ -198,20 +208,14 @@ export class BiometricsStore {
 
   async updatePasskeyName(change: { credentialId: string; name: string }) {
     const user = signedInUser()
-    if (!user) return
-    const isDone = await succeeds(user.updatePasskeyName(change))
-    OptionSheet.setPasskeyListReflash(true)
-    showToast(isDone ? 'security.passkey.editNameSuccess' : 'security.passkey.editNameFail')
+    if (user) await changeList(user.updatePasskeyName(change), 'editName')
   }
 
   /** The prompt only guards the action on this device; the server gets no signature. */
   async deletePasskey(passkey: { credentialId: string }) {
     const user = signedInUser()
     if (!user || !(await confirmPresence())) return
-    const isDone = await succeeds(user.deletePasskey(passkey))
-    if (isDone) this.setIsLocalDeviceHavePasskey(false)
-    OptionSheet.setPasskeyListReflash(true)
-    showToast(isDone ? 'security.passkey.deleteSuccess' : 'security.passkey.deleteFail')
+    if (await changeList(user.deletePasskey(passkey), 'delete')) this.setIsLocalDeviceHavePasskey(false)
   }
 
   async signDataWithPrivateKey_Login(account: string, onKeyLost: () => void) {

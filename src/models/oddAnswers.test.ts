@@ -84,7 +84,7 @@ it.each(['1,x,2,1000,A', '1,5,-2,1000,A', '1,5,2,null,A', '1,5'])('drops the tra
   expect(readTrade(text)).toBeUndefined()
 })
 
-it('shows the good rows of the perpetual lists, and keeps them when an answer is no list', async () => {
+it('shows the good rows of the perpetual lists, and keeps them when an answer has none that it can read', async () => {
   const { position, order } = app.launcher.perpetual
   await answered()
   answer('future/position', [null, 'x', { positionId: 7, symbol: 'btc-usdt', orders: [null] }], Infinity)
@@ -93,7 +93,9 @@ it('shows the good rows of the perpetual lists, and keeps them when an answer is
   expect(position.data).toMatchObject([{ positionId: '7', orders: [] }])
   expect(order.data).toMatchObject([{ orderId: '8' }])
 
-  answer('future/position', 'text', Infinity)
-  await expect(position.setList(true)).rejects.toThrow()
-  expect(position.data).toHaveLength(1)
+  for (const unreadable of ['text', [{ positionId: null, symbol: null }]]) {
+    answer('future/position', unreadable, Infinity)
+    await expect(position.setList(true)).rejects.toThrow()
+    expect(position.data).toHaveLength(1)
+  }
 })

@@ -1,6 +1,7 @@
 import i18next from 'i18next'
 import { type Source, ThirdParty, thirdTerminal } from '@/auth/social/ThirdParty'
 import { Core } from '@/core/Core'
+import { LoginEnded } from '@/core/net/currentLogin'
 import { background } from '@/core/timing/background'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import type { ProviderResult } from '@/platform/socialSignIn'
@@ -22,8 +23,11 @@ export async function bindSocialAccount({ userID, accessToken, userName }: Provi
       thirdTerminal,
       thirdToken: accessToken,
     })
-    .catch(() => undefined)
-  if (!answer) return toastMsgShow(i18next.t('user.third.bound'))
+    .catch((failure) => {
+      // Whoever has signed in since must not hear of it.
+      if (!(failure instanceof LoginEnded)) toastMsgShow(i18next.t('user.third.bound'))
+    })
+  if (!answer) return
   ThirdParty.setName(source, userName)
   if (answer.code === 200) {
     toastMsgShow(i18next.t('user.third.bindSuccess'))

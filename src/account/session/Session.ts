@@ -1,9 +1,11 @@
+import { makeObservable, observable, runInAction } from 'mobx'
 import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Fields } from '@/core/net/encoding'
 import type { ConnectOptions, Req } from '@/core/net/Req'
 import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
+import { background } from '@/core/timing/background'
 import { type LoginAnswer, loginAnswer, type SignedIn } from './answers'
 import { clearEngineLists } from './clearEngineLists'
 import { SignOut } from './SignOut'
@@ -12,6 +14,7 @@ import { TokenVault } from './TokenVault'
 const paths = apiPaths.user
 const detailKey = '_user_detail'
 const pushDelay = 2000
+const restoreRetry = 3000
 const ignore = () => {}
 
 /** What the session asks of its owner. */
@@ -32,6 +35,8 @@ function userOf({ user }: LoginAnswer): SignedIn {
 /** Whether somebody is signed in, across restarts. The server's side of the session is a cookie. */
 export class Session {
   readonly loginKey = '_user_status'
+  /** The last run left a session, and the server has yet to say whether it is still valid. */
+  isRestoring = false
   private readonly signOut: SignOut
   private readonly vault = new TokenVault()
   /** Counts sign-ins and sign-outs, so that the answer to an earlier request can't undo a later one. */
@@ -43,30 +48,24 @@ export class Session {
     private readonly owner: Owner,
   ) {
     this.signOut = new SignOut(req)
+    makeObservable(this, { isRestoring: observable })
   }
 
   get tokenKey() {
     return this.vault.name
   }
 
+  /** Looks for a session of the last run, before the first screen is shown. */
+  async recall(): Promise<void> {
+    const status = await Storage.getItem(this.loginKey).catch(ignore)
+    this.setIsRestoring(status === 'true')
+  }
+
   /** Restores the last run's session if it is still valid on the server. */
   async start(): Promise<void> {
-    if (Store.login) return
-    const turn = this.turn
-    this.resumeSignOut().catch(ignore)
-    const isKnown = await this.isKnown()
-    // Without an answer the session may still be valid: the next start asks again.
-    if (isKnown === undefined) return
-    try {
-      const isKept = isKnown && (await Storage.getItem(this.loginKey)) === 'true'
-      const token = isKept ? await this.vault.read() : null
-      if (turn !== this.turn) return
-      if (!isKept) return await Storage.setItem(this.loginKey, 'false')
-      this.open(token)
-      this.owner.recallUser()
-    } catch {
-      // The device's storage can't be read now; the next start tries again.
-    }
+    const isSettled = await this.restore()
+    if (isSettled || !this.isRestoring) this.setIsRestoring(false)
+    else background.later(() => this.start(), restoreRetry)
   }
 
   async signIn(data: Fields, usePasskey = false): Promise<void> {
@@ -107,6 +106,33 @@ export class Session {
     await this.signOut.send(options)
   }
 
+  private setIsRestoring(isRestoring: boolean) {
+    runInAction(() => {
+      this.isRestoring = isRestoring
+    })
+  }
+
+  /** False without an answer: the session may still be valid. */
+  private async restore(): Promise<boolean> {
+    if (Store.login) return true
+    const turn = this.turn
+    this.resumeSignOut().catch(ignore)
+    const isKnown = await this.isKnown()
+    if (isKnown === undefined) return false
+    try {
+      const isKept = isKnown && (await Storage.getItem(this.loginKey)) === 'true'
+      const token = isKept ? await this.vault.read() : null
+      if (turn !== this.turn) return true
+      if (isKept) {
+        this.open(token)
+        this.owner.recallUser()
+      } else await Storage.setItem(this.loginKey, 'false')
+    } catch {
+      // The device's storage can't be read now; the next start tries again.
+    }
+    return true
+  }
+
   private async sendLogin(data: Fields, options: Partial<ConnectOptions> = {}): Promise<LoginAnswer> {
     this.turn += 1
     const { turn } = this
@@ -125,6 +151,7 @@ export class Session {
   /** Removes all of the user's data from the device. */
   private forget() {
     this.turn += 1
+    this.setIsRestoring(false)
     clearTimeout(this.pushTimer)
     Store.setLogin(false)
     this.owner.dropStores()

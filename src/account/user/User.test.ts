@@ -163,7 +163,7 @@ it('keeps lists: addresses, alerts, devices, tasks', async () => {
   await passes(() => expect(user.addressList).toMatchObject([address]))
   await expect(user.deleteAddress(99)).rejects.toMatchObject({ code: 500 })
   await user.deleteAddress(user.addressList[0]!.id)
-  expect(user.addressList).toEqual([])
+  await passes(() => expect(user.addressList).toEqual([]))
 
   const alert = { isOpen: true, model: 1, type: 'SPOT', rate: 'once', price: '65000', symbol: 'BTCUSDT_CC' }
   await user.addAlert(alert)

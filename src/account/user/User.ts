@@ -257,13 +257,11 @@ export class User implements TradeSettings {
   // Address book, passkeys, price alerts, messages and tasks
 
   async addAddress({ address, remark, chain, currency, withdrawTag }: NewAddress): Promise<void> {
-    await this.post(paths.addAddress, { address, remark, chain, currency, withdrawTag })
-    this.updateAddressList()
+    await this.changeAddresses(paths.addAddress, { address, remark, chain, currency, withdrawTag })
   }
 
   async deleteAddress(id: number | string): Promise<void> {
-    await this.post(`${paths.deleteAddress}${id}`)
-    await this.updateAddressList()
+    await this.changeAddresses(`${paths.deleteAddress}${id}`)
   }
 
   getPasskeyList() {
@@ -363,6 +361,11 @@ export class User implements TradeSettings {
     const answer = await request
     if (turn === this.turns[name]) runInAction(() => Object.assign(this, { [name]: listOf(answer) }))
     return answer
+  }
+
+  /** Reloads the list after a failure too: without a readable answer the change may have gone through. */
+  private changeAddresses(url: string, data?: Fields) {
+    return this.post(url, data).finally(() => void this.updateAddressList())
   }
 
   private post(url: string, data?: Fields) {

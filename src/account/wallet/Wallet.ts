@@ -173,7 +173,10 @@ export class Wallet {
   }
 
   private async loadBalances() {
-    const { data } = await this.req.connect({ url: paths.assets, answer: is.data(is.rows(balances)) })
+    const { data } = await this.req.connect({
+      url: paths.assets,
+      answer: is.data(is.legible(is.rows(balances))),
+    })
     if (this.life.isOver) return
     runInAction(() => {
       this.userAssetList = data

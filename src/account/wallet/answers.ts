@@ -4,7 +4,8 @@ import * as is from '@/core/net/answers'
 export const balances = is.record({
   currency: is.key,
   fullName: is.maybe(is.text),
-  money: is.maybe(is.number),
+  /** Needed: without it the coin keeps its last balance, because 0 would be untrue. */
+  money: is.number,
   frozen: is.maybe(is.number),
   game: is.maybe(is.number),
   eagle: is.maybe(is.number),
@@ -28,8 +29,8 @@ export const chain = is.record({
 })
 export type Chain = is.Checked<typeof chain>
 
-/** Prices by currency code. */
-export const rates = is.byKey(is.figure)
+/** Prices by currency code. At a price of 0, the user's money would seem to be gone. */
+export const rates = is.byKey(is.where(is.figure, (price) => Number(price) > 0))
 export type Rates = is.Checked<typeof rates>
 
 export const transferLimit = is.record({ withdrawMin: is.maybe(is.number), withdrawMax: is.maybe(is.number) })

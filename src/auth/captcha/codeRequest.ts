@@ -1,4 +1,5 @@
 import type { CodeRequest, ComplexReq } from '@/account/ComplexReq'
+import { LoginEnded } from '@/core/net/currentLogin'
 import { failureMessage } from '@/core/net/failureMessage'
 
 /** The operation that sends the code. */
@@ -26,9 +27,9 @@ export function receiverOf({ type = 0, email, phone, countryCode }: CodeParams):
   return countryCode ? { type: 2, account: phone, countryCode } : { type }
 }
 
-/** A request's outcome as the arguments of `Report`. */
+/** A request's outcome as the arguments of `Report`. Whoever has signed in since must not hear of a failure. */
 export const outcomeOf = (request: Promise<unknown>): Promise<Parameters<Report>> =>
   request.then(
     (answer) => ['success', answer],
-    (failure) => ['error', failureMessage(failure)],
+    (failure) => (failure instanceof LoginEnded ? ['quit'] : ['error', failureMessage(failure)]),
   )

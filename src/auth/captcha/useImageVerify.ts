@@ -1,11 +1,10 @@
 import { useEffect } from 'react'
 import { useSending } from '@/components/useSending'
-import { failureMessage } from '@/core/net/failureMessage'
-import { toastMsgShow } from '@/core/toasts/toastMsgShow'
+import { tellFailure } from '@/core/net/tellFailure'
 import { buildConfig } from '@/platform/buildConfig'
 import { ImgVerify } from './ImgVerify'
 
-const send = () => ImgVerify.submit().catch((failure) => toastMsgShow(failureMessage(failure)))
+const send = () => ImgVerify.submit().catch(tellFailure)
 
 export function useImageVerify() {
   const { visible, vHash, imageUrl, code1, code2, code3, code4 } = ImgVerify

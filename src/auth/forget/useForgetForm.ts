@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Core } from '@/core/Core'
-import { failureMessage } from '@/core/net/failureMessage'
+import { tellFailure } from '@/core/net/tellFailure'
 import { isUserRegisterPassword } from '@/core/texts/isUserRegisterPassword'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { navigator } from '@/navigation/route/navigator'
@@ -26,7 +26,7 @@ export function useForgetForm() {
   const confirmationErr = confirmation && (isSame ? passwordErr : t('security.password.cfmPasswordErr'))
 
   const handleReport = (report: 'success' | 'error', failure?: unknown) => {
-    if (report === 'error') return toastMsgShow(failureMessage(failure))
+    if (report === 'error') return tellFailure(failure)
     toastMsgShow(t('common.1'))
     Forget.reset()
     if (navigator.stack()?.at(-1) === 'forgetPage') navigator.goBack()

@@ -115,10 +115,12 @@ export class LoginStore {
 
   private welcome(credentials: Credentials, navigation: Navigation, t: Translate) {
     toastMsgShow(t('login.dialog'))
+    // The closing page empties the form, but it stays if another screen has come over it.
     if (navigation.canGoBack()) navigation.goBack()
+    else this.changePassword('')
     logEvent('loginOk')
     fbLogEvent(`fb_${Storage.getPlatformOs().toLowerCase()}_login_success`)
-    // The closing page empties the form, so these are the credentials that were sent.
+    // The form may be empty by now, so these are the credentials that were sent.
     this.remember(credentials)
   }
 

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSending } from '@/components/useSending'
 import { Core } from '@/core/Core'
-import { failureMessage } from '@/core/net/failureMessage'
+import { tellFailure } from '@/core/net/tellFailure'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { navigator } from '@/navigation/route/navigator'
 import { ThirdParty } from '../social/ThirdParty'
@@ -23,7 +23,7 @@ export function useAddReferral() {
       if (code === 200) toastMsgShow(t('user.third.checkInvitationCodeSuccess'))
       else if (message) toastMsgShow(message)
     } catch (failure) {
-      return toastMsgShow(failureMessage(failure))
+      return tellFailure(failure)
     }
     if (navigator.stack()?.at(-1) === 'addReferralPage') navigator.goBack()
   })

@@ -79,10 +79,15 @@ export class Verification {
       },
       { autoBind: true },
     )
-    // The operation and the typed fund password must not outlive the session.
+    // The operation and what the user has typed must not outlive the session.
     reaction(
       () => Store.login,
-      (isSignedIn) => isSignedIn || this.hideAndReset(),
+      (isSignedIn) => {
+        if (isSignedIn) return
+        this.hideAndReset()
+        this.deleteAccount_init()
+        this.setIsShowDeleteAccountSheet(false)
+      },
     )
   }
 

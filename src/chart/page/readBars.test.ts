@@ -18,11 +18,12 @@ it.each([
     },
   ],
   [
-    'records, among them a broken one and one from the future',
+    'records, among them two broken ones and one from the future',
     [
       { time: start, open: 10, high: 12, low: 9, close: 11, volume: 5 },
       { t: second, o: 11, h: 13, l: 8, c: 9, v: 6 },
       { t: first - 60, c: null },
+      { t: -1e30, c: 7 },
       { t: second + 60, c: 7 },
     ],
   ],

@@ -19,7 +19,7 @@ const numberOf = (value: unknown) => (value === null || value === '' ? Number.Na
 
 function barOf(cells: unknown[]): Bar[] {
   const [time = Number.NaN, open, high, low, close = Number.NaN, volume] = cells.map(numberOf)
-  if (!Number.isFinite(time) || !(close > 0)) return []
+  if (!(time >= 0) || !(close > 0)) return []
   const prices = [open, high, low].map((price) => price || close)
   return [
     {

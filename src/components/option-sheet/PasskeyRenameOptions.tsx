@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { appTheme } from '@/core/theme/appTheme'
@@ -19,12 +19,17 @@ export function PasskeyRenameOptions({ onClose }: { onClose?: () => void }) {
   const { t } = useTranslation()
   const [name, setName] = useState(() => passkeyNames.store?.getName_edit() ?? '')
 
+  // The button can still be pressed while the sheet slides out.
+  const isSent = useRef(false)
+
   const handleChange = (text: string) => {
     const next = cleaned(text)
     if (next.length <= longest) setName(next)
     else toastMsgShow(t('security.passkey.nameLimitWarn', { count: longest }))
   }
   const handleConfirm = () => {
+    if (isSent.current) return
+    isSent.current = true
     const { store } = passkeyNames
     store?.updatePasskeyName({ credentialId: store.getCredentialId_edit(), name })
     onClose?.()

@@ -25,8 +25,10 @@ it('takes only names that a passkey can have', () => {
   type('x'.repeat(31))
   screen.getByText('5/30')
   expect(show).toHaveBeenCalledTimes(1)
-  fireEvent.press(screen.getByText('security.passkey.confirmButton'))
-  expect(updatePasskeyName).toHaveBeenCalledWith({ credentialId: 'id-1', name: 'new名 ' })
+  const confirm = screen.getByText('security.passkey.confirmButton')
+  fireEvent.press(confirm)
+  fireEvent.press(confirm)
+  expect(updatePasskeyName.mock.calls).toEqual([[{ credentialId: 'id-1', name: 'new名 ' }]])
   expect(onClose).toHaveBeenCalledTimes(1)
 })
 

@@ -14,7 +14,7 @@ const spotFavorites = ['BTCUSDT_CC', 'ETHUSDT_CC', 'SOLUSDT_CC', 'XRPUSDT_CC', '
 export async function setup() {
   Storage.storage(keyValueStore)
   Favor.initMatketFavor()
-  await Promise.all([Lang.setup(), loadFonts()])
+  await Promise.all([Lang.setup(), loadFonts(), Core.Launcher.user.recallSession()])
   Core.Req.setDomain(buildConfig.DOMAIN)
   Core.Launcher.app.setEnv(buildConfig.PKG_ENV_TYPE)
   Store.addGroup('defMarginFavor', [])

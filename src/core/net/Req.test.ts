@@ -1,6 +1,7 @@
 import { createServer, type Server } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { Store } from '../Store'
+import { LoginEnded } from './currentLogin'
 import { type ConnectOptions, Req } from './Req'
 
 type ReceivedRequest = { method?: string; url?: string; body: string; headers: Record<string, unknown> }
@@ -123,6 +124,22 @@ it('a 401 ends the login, but not one made after the request', async () => {
   Store.setLogin(true)
   await early
   expect(Store.login).toBe(true)
+})
+
+it('the next user hears nothing of a refusal or time-out, but a user who has only signed out does', async () => {
+  const refusal = { code: 500, message: 'Not now' }
+  answer = { text: JSON.stringify(refusal), after: 60 }
+  Store.setLogin(true)
+  const late = rejection({ url: '/a' })
+  Store.setLogin(false)
+  expect(await late).toEqual(refusal)
+
+  Store.setLogin(true)
+  const others = [rejection({ url: '/a' }), rejection({ url: '/a', timeout: 0.03, animate: true })]
+  Store.setLogin(false)
+  Store.setLogin(true)
+  for (const reason of await Promise.all(others)) expect(reason).toBeInstanceOf(LoginEnded)
+  Store.setLogin(false)
 })
 
 it('a late answer changes nothing any more', async () => {

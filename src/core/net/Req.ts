@@ -109,15 +109,18 @@ export class Req {
         end()
         finish()
       }
+      // The next user must not hear of this one's failures. After a mere sign-out they are still told.
+      const hasNextUser = () => !isWanted() && Store.loginTurn !== call.loginTurn
+      const fail = (reason: unknown) => settle(() => reject(hasNextUser() ? new LoginEnded() : reason))
       background.keep(end)
-      const timer = setTimeout(() => settle(() => reject(animate ? '请求超时' : undefined)), timeout * 1000)
+      const timer = setTimeout(() => fail(animate ? '请求超时' : undefined), timeout * 1000)
       const checked = this.answer(options, call).then((answer) => {
         if (!isWanted()) throw new LoginEnded()
         return options.answer ? check(options.answer, answer) : (answer as Answer)
       })
       checked.then(
         (answer) => settle(() => resolve(answer)),
-        (error) => settle(() => reject(reasonOf(error, options.signal?.aborted))),
+        (error) => fail(reasonOf(error, options.signal?.aborted)),
       )
     })
   }

@@ -16,6 +16,8 @@ it.each<[string, is.Shape, unknown, unknown]>([
     [null, 'x', { a: 'x' }, { a: 1 }],
     [{ a: 1 }],
   ],
+  ['an empty list of money is empty', is.legible(is.rows(is.number)), [], []],
+  ['one that cannot be read is not', is.legible(is.rows(is.number)), ['x', null], undefined],
   ['a missing list may be empty', is.data(is.list(is.text)), {}, { data: [] }],
   ['but a text is no empty list', is.data(is.list(is.text)), { data: 'x' }, undefined],
   ['a bad field overwrites nothing', is.some({ a: is.number, b: is.flag }), { a: {} }, {}],

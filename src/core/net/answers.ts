@@ -105,13 +105,16 @@ type RecordOf<Of extends Fields> = Flat<
 
 /** A record with these fields. Other fields pass unchecked and are not part of its type. */
 export function record<Of extends Fields>(fields: Of): Shape<RecordOf<Of>> {
-  const shapes = Object.entries(fields)
+  const names = Object.keys(fields)
+  const shapes = Object.values(fields)
   return {
     take(value) {
       if (!isRecord(value)) return bad
       const checked = { ...value }
-      for (const [name, shape] of shapes) {
-        const field = shape.take(value[name])
+      // A plain loop, because every frame passes here and a phone's script engine has no compiler.
+      for (let at = 0; at < names.length; at += 1) {
+        const name = names[at]!
+        const field = shapes[at]!.take(value[name])
         if (field === bad) return bad
         if (field !== undefined || name in value) checked[name] = field
       }
@@ -152,6 +155,18 @@ export const rows = <Row>(row: Shape<Row>): Shape<Row[]> =>
 
 /** The same where the servers leave an empty list out, or send null for it. */
 export const list = <Row>(row: Shape<Row>): Shape<Row[]> => ({ take: (value) => rows(row).take(value ?? []) })
+
+/**
+ * For the user's own money, positions and orders: a list without a single valid row is invalid. Taken for an
+ * empty one, it would say that the user has none.
+ */
+export const legible = <Row>(shape: Shape<Row[]>): Shape<Row[]> => ({
+  take(value) {
+    const checked = shape.take(value)
+    const isLost = checked !== bad && !checked.length && Array.isArray(value) && value.length > 0
+    return isLost ? bad : checked
+  },
+})
 
 /** A list or record with something in it, for what the app can't do without: an empty one fails, and is loaded again. */
 export const filled = <Value extends object>(shape: Shape<Value>): Shape<Value> =>

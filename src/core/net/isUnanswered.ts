@@ -11,6 +11,10 @@ const hasFailed = ({ code, status, errorCode, resultCode }: Status) =>
     (value) => ['number', 'string'].includes(typeof value) && ![0, 200].includes(Number(value)),
   )
 
+/** Whether the text is one of ours, for a request without a readable response. */
+export const isOwnMessage = (text: string) =>
+  [...noResponseMessages, i18next.t('network.disconnect'), i18next.t('network.loadFail')].includes(text)
+
 /**
  * Whether the request's outcome is unknown: a time-out, a lost connection, an unreadable response, or a record that
  * doesn't say whether the request failed.
@@ -20,7 +24,5 @@ export function isUnanswered(failure: unknown): boolean {
   const message = isRecord && 'message' in failure ? failure.message : failure
   if (typeof message !== 'string' || !message) return true
   if (isRecord && !(failure instanceof Error) && !hasFailed(failure)) return true
-  return [...noResponseMessages, i18next.t('network.disconnect'), i18next.t('network.loadFail')].includes(
-    message,
-  )
+  return isOwnMessage(message)
 }

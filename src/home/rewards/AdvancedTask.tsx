@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next'
 import type { Task } from '@/account/user/answers'
 import { useSending } from '@/components/useSending'
 import { Core } from '@/core/Core'
+import { tellFailure } from '@/core/net/tellFailure'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { navigator } from '@/navigation/route/navigator'
 import { redirectNativePath } from '@/navigation/route/redirectNativePath'
@@ -14,7 +15,7 @@ async function takePart({ nativePage, nativeTargetUrl, nativeText, hrefNative, h
   // A time-out brings no message.
   await Core.Launcher.app.checkin(href).then(
     ({ message }) => message && toastMsgShow(message),
-    (failure) => failure && toastMsgShow(failure),
+    (failure) => failure && tellFailure(failure),
   )
 }
 

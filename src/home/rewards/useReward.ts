@@ -6,6 +6,7 @@ import { useSending } from '@/components/useSending'
 import { Core } from '@/core/Core'
 import { failureMessage } from '@/core/net/failureMessage'
 import { sendMoney } from '@/core/net/sendMoney'
+import { tellFailure } from '@/core/net/tellFailure'
 import { Store } from '@/core/Store'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { navigator } from '@/navigation/route/navigator'
@@ -49,10 +50,8 @@ export function useReward() {
     try {
       await user.postCheckIn()
     } catch (failure) {
-      const message = failureMessage(failure)
-      toastMsgShow(message)
-      if (duplicateTexts.includes(message)) setDisabledCheckIn(true)
-      return
+      if (duplicateTexts.includes(failureMessage(failure))) setDisabledCheckIn(true)
+      return tellFailure(failure)
     }
     setDisabledCheckIn(true)
     user.keepUpdate()

@@ -136,3 +136,15 @@ it('opens on the first tab for an index that has none, and counts all kinds for 
   expect(page.toasts()).toEqual([expect.stringContaining('maximum of 20')])
   expect(screen.queryByPlaceholderText('Search Coin')).toBeNull()
 })
+
+it('sends a guest to the login, and does not just close the form', async () => {
+  app.session.logout()
+  await answered()
+  const page = await open()
+  press('Create Alert')
+  // A guest has no list of coins with their full names.
+  press(/^ETH/)
+  fireEvent.changeText(priceField()!, '9000')
+  press('Create Alert')
+  expect(page.currentRoute()?.name).toBe('loginPage')
+})

@@ -1,6 +1,7 @@
 import type { User } from '@/account/user/User'
 import { Core } from '@/core/Core'
 import { sendMoney } from '@/core/net/sendMoney'
+import { navigator } from '@/navigation/route/navigator'
 import { getAlert } from './getAlert'
 
 /**
@@ -8,7 +9,11 @@ import { getAlert } from './getAlert'
  */
 export async function changeAlerts(send: (user: User) => Promise<unknown>) {
   const { user } = Core.Launcher.user
-  if (!user) return false
+  if (!user) {
+    // An order sheet leads here without a login.
+    navigator.navigate('loginPage')
+    return false
+  }
   const { status } = await sendMoney(() => send(user), { reload: getAlert })
   if (status === 'done') getAlert()
   return status === 'done'

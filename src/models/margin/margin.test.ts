@@ -105,7 +105,11 @@ it('covers cross positions with the whole account', async () => {
     expect(wallet!.getMarginRatio()).toBeCloseTo(desk().marginRatio(user(), false).toNumber(), 8)
   }
   compare()
+  // The position keeps its size, so the profit must not jump before the new margin is known.
+  const size = () => Number(position.list[0]!.leverOR) * position.list[0]!.mgOR
+  const sizeBefore = size()
   await change(() => position.list[0]!.modifyLever(60), 'lever')
+  expect(size()).toBeCloseTo(sizeBefore, 0)
   await position.refresh()
   await soon(() => app.session.user!.contractMoney === free())
   compare()

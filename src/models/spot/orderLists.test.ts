@@ -110,7 +110,7 @@ describe('the order history', () => {
     const toast = jest.fn()
     const history = new History(Core.Req, ...table)
     const leave = history.initList(toast)!
-    asked[0]!.reject({ message: 'Down' })
+    asked[0]!.reject({ code: 500, message: 'Down' })
     await pass(1500)
     expect(asked.map(({ animate }) => animate)).toEqual([true, false])
     asked[1]!.reject(undefined)

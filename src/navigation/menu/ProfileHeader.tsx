@@ -10,10 +10,11 @@ import { Avatar } from '@/components/pictures/Avatar'
 import { SvgXml } from '@/components/pictures/SvgXml'
 import { TouchableOpacity } from '@/components/press/TouchableOpacity'
 import { Text } from '@/components/text/Text'
+import { useSending } from '@/components/useSending'
 import { Core } from '@/core/Core'
 import { appTheme } from '@/core/theme/appTheme'
 import { copyText } from '@/core/toasts/copyText'
-import { saveProfile } from './saveProfile'
+import { type ProfileChanges, saveProfile } from './saveProfile'
 
 const { colors, guide } = appTheme
 const reach = { top: 12, right: 12, bottom: 12, left: 12 }
@@ -24,6 +25,11 @@ export const ProfileHeader = observer(({ onClose }: { onClose: () => void }) => 
   const [isEditing, setIsEditing] = useState(false)
   // The drawer stays mounted when the back button or a link closes it.
   if (useDrawerStatus() === 'closed' && isEditing) setIsEditing(false)
+  // The button can still be pressed while the dialog fades out.
+  const { handlePress: handleSave } = useSending((...changes: ProfileChanges) => {
+    setIsEditing(false)
+    return saveProfile(t, ...changes)
+  })
   const { user } = Core.Launcher.user
   const id = String(user?.userId ?? '')
   return (
@@ -52,10 +58,7 @@ export const ProfileHeader = observer(({ onClose }: { onClose: () => void }) => 
         user={user}
         isVisible={isEditing}
         onBackdropPress={() => setIsEditing(false)}
-        onConfirm={(photo, name, oldName) => {
-          saveProfile(t, photo, name, oldName)
-          setIsEditing(false)
-        }}
+        onConfirm={handleSave}
       />
     </View>
   )

@@ -8,6 +8,7 @@ import { _INPUT } from '@/auth/verification/VerificationCall'
 import { VerificationStore } from '@/auth/verification/VerificationStore'
 import { useSending } from '@/components/useSending'
 import { Core } from '@/core/Core'
+import { LoginEnded } from '@/core/net/currentLogin'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { useAccountChange } from '../shared/useAccountChange'
 import { userOrLogin } from '../shared/userOrLogin'
@@ -40,7 +41,9 @@ export function useContactForm(contact: NewContact, isChange: boolean) {
     try {
       await owner[contact.requests.check].req(verifyCode)
     } catch (failure) {
-      return toastMsgShow(codeFailureMessage(failure))
+      // Whoever has signed in since must not hear of it.
+      if (!(failure instanceof LoginEnded)) toastMsgShow(codeFailureMessage(failure))
+      return
     }
     if (!isInFront()) return
     openSheet({

@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native'
+import { act, screen } from '@testing-library/react-native'
 import { VerificationStore } from '@/auth/verification/VerificationStore'
 import { Store } from '@/core/Store'
 import { securityScreens } from '@/testing/securityScreens'
@@ -38,4 +38,15 @@ it('shows at a second try what it will send, and keeps none of it after the page
     '',
     '',
   ])
+})
+
+it('forgets what was typed when the session expires', async () => {
+  await open(DeleteAccountPage, 'deleteAccountPage')
+  type(/from KYC$/, books().identityNumber)
+  type(wordHint, 'delete')
+  await press('Confirm')
+  type('Enter your fund password', 'Fund-2026')
+  act(() => Store.setLogin(false))
+  expect(screen.queryAllByDisplayValue(/./)).toEqual([])
+  expect(VerificationStore.isShowDeleteAccountSheet).toBe(false)
 })

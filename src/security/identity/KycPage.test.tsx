@@ -1,10 +1,11 @@
-import { act, screen } from '@testing-library/react-native'
+import { act, fireEvent, screen } from '@testing-library/react-native'
 import { Linking } from 'react-native'
 import { Store } from '@/core/Store'
+import { navigator } from '@/navigation/route/navigator'
 import { securityScreens } from '@/testing/securityScreens'
 import { KycPage } from '../KycPage'
 
-const { app, books, open, press, settled } = securityScreens()
+const { app, books, button, open, press, settled } = securityScreens()
 
 async function openWith(kyc: Record<string, unknown>, fetchCerified?: () => void) {
   books().kyc = kyc
@@ -45,4 +46,19 @@ it('opens nothing but a web address', async () => {
   await press('Get Verified')
   expect(openURL).not.toHaveBeenCalled()
   expect(page.toasts()).toHaveLength(1)
+})
+
+it('does not take a user who has left the page out of the app', async () => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true)
+  await openWith({})
+  const address = app().exchange.faults.hold('auto/kyc1')
+  fireEvent.press(button('Get Verified'))
+  await act(() => address.arrived)
+  act(() => navigator.navigate('faqPage'))
+  address.release()
+  await settled()
+  expect(openURL).not.toHaveBeenCalled()
+  act(() => navigator.goBack())
+  await press('Get Verified')
+  expect(openURL).toHaveBeenCalledTimes(1)
 })

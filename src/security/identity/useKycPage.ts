@@ -1,5 +1,6 @@
+import { NavigationContext } from '@react-navigation/native'
 import { reaction } from 'mobx'
-import { useEffect, useState } from 'react'
+import { useContext, useEffect, useState } from 'react'
 import { Linking } from 'react-native'
 import { useLatest } from '@/components/useLatest'
 import { useSending } from '@/components/useSending'
@@ -9,11 +10,12 @@ import { tellFailure } from '@/core/net/tellFailure'
 import { Store } from '@/core/Store'
 import { isWebAddress } from '@/platform/isWebAddress'
 
-async function openIdentitySite() {
+/** A user who has left the page meanwhile is not taken out of the app. */
+async function openIdentitySite(isInFront: () => boolean) {
   try {
     const address = await Core.Launcher.user.getKycDomain()
     if (!isWebAddress(address)) throw new UnreadableAnswer()
-    await Linking.openURL(address)
+    if (isInFront()) await Linking.openURL(address)
   } catch (failure) {
     tellFailure(failure)
   }
@@ -38,7 +40,8 @@ export function useKycPage(onLeave?: () => void) {
   useEffect(() => () => latestOnLeave.current?.(), [latestOnLeave])
   useEffect(checkOnReturn, [])
 
-  const { isSending, handlePress } = useSending(openIdentitySite)
+  const screen = useContext(NavigationContext)
+  const { isSending, handlePress } = useSending(() => openIdentitySite(() => !!screen?.isFocused()))
   return {
     isVerified,
     isUnderReview,

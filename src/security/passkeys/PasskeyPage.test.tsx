@@ -1,8 +1,8 @@
-import { fireEvent, screen } from '@testing-library/react-native'
+import { act, fireEvent, screen } from '@testing-library/react-native'
 import { Biometrics } from '@/auth/Biometrics'
 import { VerificationStore } from '@/auth/verification/VerificationStore'
 import { biometrics } from '@/platform/biometrics'
-import { emulateSensor } from '@/testing/emulateSensor'
+import { emulateSensor, givePasskey } from '@/testing/emulateSensor'
 import { securityScreens } from '@/testing/securityScreens'
 import { PasskeyPage } from './PasskeyPage'
 
@@ -38,4 +38,18 @@ it('makes one key pair for a double tap, and no further one right after it', asy
   await press('Create new passkey')
   expect(VerificationStore.visible).toBe(false)
   await screen.findByText(/^created: \d{4}-/, {}, { timeout: 5000 })
+})
+
+it('removes a passkey once for a double tap', async () => {
+  emulateSensor()
+  await givePasskey(books(), app().secrets)
+  const page = await open(PasskeyPage, 'passkeyPage')
+  await press('Remove: Phone')
+  const remove = button('Remove')
+  act(() => {
+    fireEvent.press(remove)
+    fireEvent.press(remove)
+  })
+  await settled()
+  expect([books().passkeys, page.toasts()]).toEqual([[], ['Passkey Removed']])
 })

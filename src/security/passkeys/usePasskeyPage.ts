@@ -85,7 +85,10 @@ export function usePasskeyPage() {
     handleKeep: () => setIsAskingToDelete(false),
     handleDelete() {
       setIsAskingToDelete(false)
-      Biometrics.deletePasskey({ credentialId: Biometrics.getCredentialId_delete() })
+      const credentialId = Biometrics.getCredentialId_delete()
+      // The button can still be pressed while the dialog fades out.
+      Biometrics.setCredentialId_delete('')
+      if (credentialId) Biometrics.deletePasskey({ credentialId })
     },
   }
 }

@@ -2,6 +2,7 @@ import { act, screen } from '@testing-library/react-native'
 import { DeviceEventEmitter } from 'react-native'
 import { Biometrics } from '@/auth/Biometrics'
 import { VerificationStore } from '@/auth/verification/VerificationStore'
+import { Store } from '@/core/Store'
 import { navigator } from '@/navigation/route/navigator'
 import { md5 } from '@/platform/md5'
 import { emulateSensor, givePasskey } from '@/testing/emulateSensor'
@@ -78,6 +79,15 @@ it.each([
   held.release()
   await settled()
   expect([page.toasts().slice(said), page.top()]).toEqual([['Action completed successfully'], top])
+  expect(screen.queryAllByDisplayValue('Other-2026', { includeHiddenElements: true })).toEqual([])
+})
+
+it('keeps no typed password for whoever signs in after an expired session', async () => {
+  await open(PasswordPage, 'passwordPage', { edit: true })
+  typeTwice('Enter new password', 'Other-2026')
+  act(() => Store.setLogin(false))
+  act(() => Store.setLogin(true))
+  expect(screen.queryAllByDisplayValue('Other-2026')).toEqual([])
 })
 
 it('takes the new password out of the sheet when the screen goes', async () => {

@@ -15,8 +15,8 @@ import { useNewPassword } from './useNewPassword'
 export function useFundPage(edit = false) {
   const { t } = useTranslation()
   const [isChange] = useState(edit)
-  const { password, ...form } = useNewPassword('security.fund')
-  const { leave, openSheet } = useAccountChange()
+  const { password, clear, ...form } = useNewPassword('security.fund')
+  const { leave, openSheet } = useAccountChange(clear)
   const isKeyboardShown = useKeyboardHeight() > 0
   const title = t(isChange ? 'security.fund.title1' : 'security.fund.title0')
   useSupportHandOff()

@@ -9,8 +9,8 @@ import { useNewPassword } from './useNewPassword'
 export function usePasswordPage(edit = false) {
   const { t } = useTranslation()
   const [isChange] = useState(edit)
-  const { password: newPassword, ...form } = useNewPassword('security.password')
-  const { leave, openSheet } = useAccountChange()
+  const { password: newPassword, clear, ...form } = useNewPassword('security.password')
+  const { leave, openSheet } = useAccountChange(clear)
   const title = t('security.password.title')
 
   const { isSending, handlePress } = useSending(async () => {

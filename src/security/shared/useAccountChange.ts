@@ -7,8 +7,11 @@ import { tellFailure } from '@/core/net/tellFailure'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { navigator } from '@/navigation/route/navigator'
 
-/** For a screen that changes one thing of the account and then closes. */
-export function useAccountChange() {
+/**
+ * For a screen that changes one thing of the account and then closes. If another screen has come over it, it stays
+ * and `clear` empties it.
+ */
+export function useAccountChange(clear?: () => void) {
   const screen = useContext(NavigationContext)
   const ownCall = useRef<OperationCall>(undefined)
 
@@ -24,6 +27,7 @@ export function useAccountChange() {
   const isInFront = () => !!screen?.isFocused()
   const leave = () => {
     if (isInFront()) navigator.goBack()
+    else clear?.()
   }
 
   const handleReport: OperationCall['cb'] = (report, failure) => {

@@ -72,3 +72,14 @@ it('deletes only after the question, and keeps an entry that the server kept', a
   }
   expect(page.toasts()).toEqual(['Action completed successfully'])
 })
+
+it('shows what came of a deletion without an answer', async () => {
+  await app.session.user!.addAddress({ currency: 'BTC', chain: 'Bitcoin', address: 'bc1q', remark: 'Cold' })
+  renderScreen(<AddressBook />, { route: 'addressPage' })
+  await settled()
+  app.exchange.faults.loseAnswer('/withdraw-address/delete')
+  press('Delete')
+  press('Confirm')
+  await settled()
+  expect(shows('Cold')).toBe(false)
+})

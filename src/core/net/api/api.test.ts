@@ -1,6 +1,8 @@
 import { Core } from '../../Core'
+import { read } from '../answers'
 import type { ConnectOptions } from '../Req'
 import { api } from './api'
+import { funding } from './perpetualAnswers'
 
 const now = new Date(2026, 5, 20, 15).getTime()
 let sent: ConnectOptions[]
@@ -63,6 +65,11 @@ it.each<[string, () => Promise<unknown>, Partial<ConnectOptions>]>([
 ])('%s', async (_, call, expected) => {
   await call()
   expect(sent).toEqual([expect.objectContaining(expected)])
+})
+
+it('takes no funding time that the countdown could not be drawn from', () => {
+  const times = [now, 1e30, -1e30].map((nextFundTime) => read(funding, { nextFundTime })?.nextFundTime)
+  expect(times).toEqual([now, undefined, undefined])
 })
 
 it('sends nothing for an invalid page', async () => {

@@ -24,9 +24,13 @@ export const contractDetail = is.some({
   currentPricePrecision: is.digits,
 })
 
+/** The last time that a date can hold. */
+const lastDate = 8.64e15
+
 export const funding = is.some({
   symbol: is.key,
-  nextFundTime: is.number,
+  /** Milliseconds. A countdown to anything but a date can't be drawn. */
+  nextFundTime: is.where(is.number, (time) => time >= 0 && time <= lastDate),
   thirdPriceWeight: is.id,
   ...allFigures('flagPrice', 'indexPrice', 'fundRate'),
 })

@@ -70,8 +70,8 @@ export const perpetualUsd = {
   fetchLeverage: (symbol: string) => get(paths.findLeverage + symbol, is.data(setting)),
   fetchLeverageAll: () => get(paths.findLeverageAll, is.data(is.list(setting))),
   fetchOrderHistories: (options: History) => dated(paths.orderHistories, order, options),
-  fetchOrders: () => get(paths.listAll, is.data(is.list(order))),
-  fetchPosition: () => get(paths.position, is.data(is.list(position))),
+  fetchOrders: () => get(paths.listAll, is.data(is.legible(is.list(order)))),
+  fetchPosition: () => get(paths.position, is.data(is.legible(is.list(position)))),
   fetchPositionType: (contractType: number = PERPETURL.CONTRACT_TYPES.USD) =>
     get(paths.positionType, is.anything, { contractType }),
   fetchSumFund: (suffix: string) => get(paths.sumFund + suffix, is.anything),

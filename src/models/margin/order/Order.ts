@@ -36,7 +36,7 @@ export class Order extends PolledList<OrderRow, Item> {
     return this.req.connect({
       url: order,
       data: { tradeType, _: Date.now() },
-      answer: is.data(is.rows(orderRow)),
+      answer: is.data(is.legible(is.rows(orderRow))),
     })
   }
 

@@ -120,11 +120,11 @@ export class Position extends PolledList<PositionRow, Item> {
       })
       throw error
     }
-    // The sent values apply, even if a load or the user has changed the fields meanwhile.
+    // The sent values apply, even if a load or the user has changed the fields meanwhile. Another leverage changes the
+    // margin too, which only the next load knows; until then the profit needs both old values.
     runInAction(() => {
       if (change === 'tpsl') Object.assign(item, { slOR: stopLoss, spOR: stopProfit })
-      else if (change === 'lever') item.leverOR = lever
-      else Object.assign(item, { mgOR: margin, leverOR: lever })
+      else if (change === 'margin') Object.assign(item, { mgOR: margin, leverOR: lever })
     })
     this.refresh()
     // Margin comes from the free money; without this the account would look richer until its next reload.
@@ -141,10 +141,12 @@ export class Position extends PolledList<PositionRow, Item> {
   protected request() {
     if (!Store.login) return undefined
     const data = { tradeType: this.engine.terms.tradeType, _: Date.now() }
-    return this.req.connect({ url: holding, data, answer: is.data(is.rows(positionRow)) }).then((answer) => {
-      this.engine.order.refresh()
-      return answer
-    })
+    return this.req
+      .connect({ url: holding, data, answer: is.data(is.legible(is.rows(positionRow))) })
+      .then((answer) => {
+        this.engine.order.refresh()
+        return answer
+      })
   }
 
   protected make(row: PositionRow, config?: Partial<ProductConfig>) {

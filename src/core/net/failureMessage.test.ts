@@ -1,0 +1,13 @@
+import { initI18n } from '../language/initI18n'
+import { failureMessage } from './failureMessage'
+
+beforeAll(() => initI18n('en-US'))
+
+it.each([
+  [{ code: 500, message: 'Wrong {0}code' }, /^Wrong code$/],
+  [{ code: 500, message: ['Wrong'] }, /^An error has occurred/],
+  // An unclear answer may be that of a success, and so may its message.
+  [{ message: 'Success' }, /^An error has occurred/],
+  [{ code: '0', message: 'Success' }, /^An error has occurred/],
+  [undefined, /^Network anomaly/],
+])('says of the failure %j: %s', (failure, text) => expect(failureMessage(failure)).toMatch(text))
