@@ -31,7 +31,7 @@ async function enterDemo(page: Page) {
 }
 
 async function openDrawer(page: Page) {
-  await button(titleOf(page), 'BTC/USDT').click()
+  await button(titleOf(page), 'BTC/USDT, Demo').click()
   await page.getByRole('tab', { name: 'Crypto' }).last().click()
   await expect(drawerRow(page, 'BTC')).toBeVisible()
 }

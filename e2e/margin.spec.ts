@@ -136,7 +136,8 @@ test('leverage is changed and all is closed, but nothing in a closed market', as
   expect(cross.ticket.lever.toNumber()).toBe(25)
   await button(sheet, 'Close').first().click()
 
-  await button(sheet, 'Close All').click()
+  // The second tap of a double tap must neither confirm nor close the question.
+  await button(sheet, 'Close All').dblclick()
   await button(page, 'Confirm').click()
   await expect(page.getByText('The market for Apple is closed. Please try again later.')).toBeVisible()
   await expect(page.getByTestId('trade-card')).toHaveCount(1)

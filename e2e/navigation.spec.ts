@@ -66,9 +66,12 @@ test('shows the user a menu that leads on and that the browser closes', async ({
   await page.getByRole('button', { name: 'Edit profile' }).click()
   const save = page.getByRole('button', { name: 'Save' })
   await expect(save).toBeVisible()
+  // The dialog takes the first press, so no page comes that Playwright could wait for.
+  await page.goBack({ timeout: 1000 }).catch(() => {})
+  await expect(save).toHaveCount(0)
+  await expect(link).toBeInViewport()
   await page.goBack()
   await expect(link).toHaveCount(0)
-  await expect(save).toHaveCount(0)
   await open()
   await link.click()
   await page.getByRole('button', { name: 'Terms of Service' }).click()

@@ -27,6 +27,8 @@ test('the language changes at once, and stays', async ({ page }) => {
   await expect(page.getByRole('button', { name: 'Conta' })).toBeVisible()
   await page.reload()
   await expect(page.getByRole('button', { name: 'Conta' })).toBeVisible()
+  // The browser chooses its fonts by it.
+  await expect(page.locator('html')).toHaveAttribute('lang', 'pt-BR')
 })
 
 test('it says when the network goes', async ({ page, context }) => {

@@ -74,7 +74,8 @@ test('withdraws to a typed address through the sheet, and finds it in the record
   await button(page, 'Network, TRC20').waitFor()
   await choose(page, /^Network/, 'ERC20')
   await field(page, 'Address').fill(address)
-  await field(page, 'Amount').pressSequentially('120.123456')
+  // Typed as slowly as by a person, while the sheet of networks has only just closed.
+  await field(page, 'Amount').pressSequentially('120.123456', { delay: 50 })
   await expect(page.getByRole('group', { name: 'Fees' })).toContainText('4.0000 USDT')
   await button(page, 'Withdraw').last().click()
   await confirmInSheet(page, exchange, user, { fundPassword: 'Fund-2026' })

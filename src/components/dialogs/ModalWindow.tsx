@@ -5,9 +5,14 @@ import Toast from 'react-native-toast-message'
 import { keepToastAfterWindow } from '@/core/toasts/currentToast'
 import { getToastConfig } from '@/core/toasts/toastConfig'
 import { ModalArea } from '@/platform/screenEdges'
+import { useCloseOnBack } from '../useCloseOnBack'
 import { NestedModal } from './NestedModal'
 
-type Props = Omit<ModalProps, 'visible' | 'children'> & { isVisible?: boolean; children?: ReactNode }
+export type WindowProps = Omit<ModalProps, 'visible' | 'onRequestClose' | 'children'> & {
+  isVisible?: boolean
+  onRequestClose?: () => void
+  children?: ReactNode
+}
 
 const toastConfig = getToastConfig()
 const orientations: ModalProps['supportedOrientations'] = ['portrait', 'landscape']
@@ -30,14 +35,17 @@ function WindowToast() {
  * A modal with its own toast host, because the app's host is below it. A browser stacks modals in creation
  * order, so each opening mounts a new one.
  */
-export function ModalWindow({ isVisible = false, children, ...rest }: Props) {
+export function ModalWindow({ isVisible = false, animationType = 'fade', children, ...rest }: WindowProps) {
   const opening = useOpening(isVisible)
+  useCloseOnBack(isVisible, rest.onRequestClose)
+  // A browser's modal holds the focus until it has faded out: digits typed below it would be lost.
+  const vanishes = Platform.OS === 'web' && !isVisible
   const Window = Platform.OS === 'ios' ? NestedModal : Modal
   return (
     <Window
       key={opening}
       transparent
-      animationType="fade"
+      animationType={vanishes ? 'none' : animationType}
       statusBarTranslucent
       navigationBarTranslucent
       supportedOrientations={orientations}

@@ -1,28 +1,38 @@
-import type { ReactNode } from 'react'
-import { type ModalProps, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { appTheme } from '@/core/theme/appTheme'
+import { DoubleTapShield } from '../press/DoubleTapShield'
 import { Backdrop } from './Backdrop'
-import { ModalWindow } from './ModalWindow'
+import { ModalWindow, type WindowProps } from './ModalWindow'
 
-export type OverlayProps = Omit<ModalProps, 'visible' | 'transparent' | 'children'> & {
-  isVisible?: boolean
+export type OverlayProps = Omit<WindowProps, 'transparent'> & {
   onBackdropPress?: () => void
   transparent?: boolean
   fullScreen?: boolean
+  /** It takes no tap in its first moment, because it asks something that matters. */
+  isShielded?: boolean
   backdropStyle?: StyleProp<ViewStyle>
   overlayStyle?: StyleProp<ViewStyle>
-  children?: ReactNode
 }
 
 /** A panel in the middle of the screen, over everything. */
 export function Overlay(props: OverlayProps) {
-  const { onBackdropPress, transparent, fullScreen, backdropStyle, overlayStyle, children, ...rest } = props
+  const {
+    onBackdropPress,
+    transparent,
+    fullScreen,
+    isShielded,
+    backdropStyle,
+    overlayStyle,
+    children,
+    ...rest
+  } = props
   return (
     <ModalWindow onRequestClose={onBackdropPress} {...rest}>
       <Backdrop transparent={transparent} style={backdropStyle} onPress={onBackdropPress} />
       <View style={styles.place} pointerEvents="box-none">
         <View style={[styles.panel, fullScreen && styles.full, overlayStyle]}>{children}</View>
       </View>
+      {isShielded && <DoubleTapShield />}
     </ModalWindow>
   )
 }

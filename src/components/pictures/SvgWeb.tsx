@@ -36,24 +36,27 @@ export function SvgWeb({ type, size, isCSS, logo, updateSize, adaptive = false, 
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
     updateSize(layout.width && layout.height ? layout.height : -1)
 
+  // The measured frame fits its drawing, so the space around it is a view of its own.
   return (
-    <Suspense fallback={null}>
-      <View
-        onLayout={type === LOGO_TYPES.NONE ? measure : undefined}
-        style={[
-          styles.frame,
-          { maxWidth: side, maxHeight: side },
-          isRound && { borderRadius: side / 2, overflow: 'hidden' },
-        ]}
-      >
-        <Drawn xml={logo.source} width={side} height={side} onError={() => {}} />
-        {isCSS && logo.img && (
-          <View style={[styles.bitmap, { left: offset, top: offset }]}>
-            <Image source={{ uri: logo.img }} contentFit="contain" size={bitmapSide + imageSizeOffset} />
-          </View>
-        )}
-      </View>
-    </Suspense>
+    <View style={{ width: side, height: side }}>
+      <Suspense fallback={null}>
+        <View
+          onLayout={type === LOGO_TYPES.NONE ? measure : undefined}
+          style={[
+            styles.frame,
+            { maxWidth: side, maxHeight: side },
+            isRound && { borderRadius: side / 2, overflow: 'hidden' },
+          ]}
+        >
+          <Drawn xml={logo.source} width={side} height={side} onError={() => {}} />
+          {isCSS && logo.img && (
+            <View style={[styles.bitmap, { left: offset, top: offset }]}>
+              <Image source={{ uri: logo.img }} contentFit="contain" size={bitmapSide + imageSizeOffset} />
+            </View>
+          )}
+        </View>
+      </Suspense>
+    </View>
   )
 }
 

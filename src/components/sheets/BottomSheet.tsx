@@ -6,7 +6,9 @@ import { appTheme } from '@/core/theme/appTheme'
 import { Screen } from '@/core/theme/Screen'
 import { Pressable } from '../press/Pressable'
 import { PressStop } from '../press/PressStop'
+import { useCloseOnBack } from '../useCloseOnBack'
 import { useLatest } from '../useLatest'
+import { useScreenFocus } from '../useScreenFocus'
 import { closeWith } from './handleBottomSheetClose'
 import { type SheetTitle, TitleBar } from './TitleBar'
 import { useAnimated } from './useAnimated'
@@ -53,6 +55,12 @@ function isStopped(getStopClose: Props['getStopClose']) {
   }
 }
 
+/** Apart from the sheet, so that closed sheets don't render when another screen opens. */
+function BackHandler({ close }: { close: () => void }) {
+  useCloseOnBack(useScreenFocus(), close)
+  return null
+}
+
 /** Slides over its parent view. It never hides itself: the parent does, once the sheet has slid out. */
 export function BottomSheet(props: Props) {
   const { title, isVisible = false, children, style, makeVisible = true, showClose = true } = props
@@ -84,6 +92,7 @@ export function BottomSheet(props: Props) {
   if (!isVisible) return null
   return (
     <>
+      <BackHandler close={close} />
       {makeVisible && (
         <Animated.View style={[StyleSheet.absoluteFill, styles.mask, maskShare]}>
           <Pressable

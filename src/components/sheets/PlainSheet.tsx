@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
-import { type ModalProps, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import { appTheme } from '@/core/theme/appTheme'
 import { Backdrop } from '../dialogs/Backdrop'
-import { ModalWindow } from '../dialogs/ModalWindow'
+import { ModalWindow, type WindowProps } from '../dialogs/ModalWindow'
 import { ViewSheet } from './ViewSheet'
 
 type Props = {
@@ -10,7 +10,7 @@ type Props = {
   style?: StyleProp<ViewStyle>
   transparent?: boolean
   backdropStyle?: StyleProp<ViewStyle>
-  modalProps?: Partial<ModalProps>
+  modalProps?: WindowProps
   onBackdropPress?: () => void
   children?: ReactNode
 }

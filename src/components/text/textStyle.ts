@@ -5,12 +5,15 @@ import { getGlobalFontFamily, parseFont } from '@/core/theme/parseFont'
 const { plain } = StyleSheet.create({ plain: { color: appTheme.colors.black, fontSize: 14 } })
 const faces: Record<string, TextStyle> = {}
 
-/** The font is already bold or italic. Without the reset, a browser would apply that a second time. */
-function faceStyle(fontFamily: string) {
-  faces[fontFamily] ??= StyleSheet.create({
-    face: { fontFamily, fontWeight: 'normal', fontStyle: 'normal' },
-  }).face
-  return faces[fontFamily]
+/**
+ * A browser draws Chinese in a font of its own, which has to be told the weight. The app's font files are bold
+ * already; the page's `font-synthesis` keeps the browser from making them bold a second time.
+ */
+function faceStyle({ fontWeight = 'normal', fontStyle }: TextStyle) {
+  const fontFamily = getGlobalFontFamily(fontWeight, fontStyle)
+  const key = `${fontFamily} ${fontWeight}`
+  faces[key] ??= StyleSheet.create({ face: { fontFamily, fontWeight, fontStyle: 'normal' } }).face
+  return faces[key]
 }
 
 /**
@@ -20,5 +23,5 @@ function faceStyle(fontFamily: string) {
 export function textStyle(style: StyleProp<TextStyle>): StyleProp<TextStyle> {
   const merged = StyleSheet.flatten(style) ?? {}
   if (Platform.OS !== 'web' || merged.fontFamily) return parseFont([plain, merged])
-  return [plain, style, faceStyle(getGlobalFontFamily(merged.fontWeight, merged.fontStyle))]
+  return [plain, style, faceStyle(merged)]
 }

@@ -6,6 +6,7 @@ import { makeAutoObservable, runInAction } from 'mobx'
 import { loadDictionary } from '@/i18n/loadDictionary'
 import { device } from '@/platform/device'
 import { keyValueStore } from '@/platform/keyValueStore'
+import { setPageLanguage } from '@/platform/pageLanguage'
 import { Core } from '../Core'
 import { toastMsgShow } from '../toasts/toastMsgShow'
 import { initI18n } from './initI18n'
@@ -82,6 +83,7 @@ export class Language {
   private take(code: string) {
     this.language = code
     Core.Lang.setLanguage(code)
+    setPageLanguage(code)
     dayjs.locale(dateLocales[code] ?? 'en')
   }
 

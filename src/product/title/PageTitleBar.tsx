@@ -29,7 +29,7 @@ type Props = {
 /** The title bar of a product page: a back arrow, and the product's name, which opens the market drawer. */
 export function PageTitleBar({ kind, name, onBack, children }: Props) {
   const { t } = useTranslation()
-  const { Panel, SheetDrawer } = useTradeMode()
+  const { Panel, SheetDrawer, isDemo } = useTradeMode()
   const { type, label } = useTradeKind(kind)
   const handleShowDrawer = () => {
     Panel.setSwitchDrawerSource(Modal.FROM_PAGE_TITLE)
@@ -43,7 +43,7 @@ export function PageTitleBar({ kind, name, onBack, children }: Props) {
       </TouchableOpacity>
       <TouchableOpacity
         style={styles.product}
-        accessibilityLabel={name || t(label)}
+        accessibilityLabel={`${name || t(label)}${isDemo ? `, ${t('app.demo')}` : ''}`}
         accessibilityHint={t('tradeSheet.drawer.title')}
         onPress={handleShowDrawer}
       >
@@ -51,9 +51,10 @@ export function PageTitleBar({ kind, name, onBack, children }: Props) {
         <Text numberOfLines={1} style={styles.name}>
           {name}
         </Text>
-        <KindLabel text={t(label)} style={styles.kind} />
+        <KindLabel text={t(label)} style={styles.kind}>
+          <DemoBadge badgeStyle={styles.demo} />
+        </KindLabel>
       </TouchableOpacity>
-      <DemoBadge badgeStyle={styles.demo} />
       <View style={styles.prices}>{children}</View>
     </View>
   )

@@ -37,6 +37,11 @@ const lists = (amount: number) =>
 const bet = (amount: number) =>
   app.exchange.binary.place(app.user, 'BTCUSDT', 1, { amount, buy: true, digits: [] })
 
+it('shows the first product until one is chosen', async () => {
+  open()
+  await title('BTC-1m')
+})
+
 it("lists the rounds with everybody's bets, and the product's limits", async () => {
   bet(77)
   open({ chart: 'BTCUSDT_1' })

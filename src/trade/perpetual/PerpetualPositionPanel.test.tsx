@@ -199,3 +199,18 @@ it('stops loading a history when its tab closes', async () => {
   await new Promise((resolve) => setTimeout(resolve, 1200))
   expect(getPerp().history.rawData).toEqual([])
 })
+
+it("leaves an order's page when the order has ended elsewhere", async () => {
+  const { perpetual } = app.exchange
+  const [contract, price] = [perpetual.contract('BTC-USDT'), new BigNumber(29_000)]
+  const id = perpetual.open(account(), contract, { side: 1, volume: new BigNumber(500), price, attached: [] })
+  renderScreen(<PerpetualPositionPanel />)
+  fireEvent.press(screen.getByText('Orders'))
+  await screen.findByRole('button', { name: 'Details' })
+  await press('Details')
+  screen.getByText(id)
+  perpetual.cancel(account(), id)
+  await act(() => getPerp().order.setList())
+  expect(screen.queryByText(id)).toBeNull()
+  screen.getByText('Trade History')
+})

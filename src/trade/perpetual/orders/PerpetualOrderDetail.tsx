@@ -1,4 +1,6 @@
+import { reaction } from 'mobx'
 import { observer } from 'mobx-react-lite'
+import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import type { OrderRecord } from '@/models/perpetual/lists/Order'
@@ -8,6 +10,7 @@ import { getProduct } from '../getProduct'
 import { isLong } from '../isLong'
 import { marginTerms } from '../marginTerms'
 import { detailLines } from '../positions/detailLines'
+import { leavePages } from '../positions/leavePages'
 import { pairOf } from '../positions/pairOf'
 import { triggerPriceOf } from '../positions/triggerPriceOf'
 import { cancelOrder } from './cancelOrder'
@@ -15,13 +18,22 @@ import { isTriggerOrder } from './isTriggerOrder'
 
 const { TAKE_PROFIT, STOP_LOSS } = PERPETURL.STRATEGY_TYPES
 
+const listedOrder = (id: string) => getPerp().order.rawData.find(({ orderId }) => orderId === id)
+
 type Props = { record: OrderRecord; onClose: () => void }
 
 export const PerpetualOrderDetail = observer(({ record, onClose }: Props) => {
   const { t } = useTranslation()
-  const list = getPerp().order
-  // An order may fill further while its page is open.
-  const order = list.parseData(list.rawData.find(({ orderId }) => orderId === record.orderId) ?? record)
+  // An order may fill further while its page is open. Its end leads back to the list.
+  const order = getPerp().order.parseData(listedOrder(record.orderId) ?? record)
+  useEffect(
+    () =>
+      reaction(
+        () => !!listedOrder(record.orderId),
+        (isOpen) => isOpen || leavePages(),
+      ),
+    [record.orderId],
+  )
   const deal = getProduct(order.symbol)
   const { name, title } = pairOf(order)
   const line = detailLines(t, 'orderDetail', name)

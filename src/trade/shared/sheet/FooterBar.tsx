@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { DoubleTapShield } from '@/components/press/DoubleTapShield'
 import { appTheme } from '@/core/theme/appTheme'
 import { popupWindow } from '../popupWindow'
-import { DoubleTapShield } from './DoubleTapShield'
 
 /** The row of buttons at the foot of a sheet. */
 export const FooterBar = ({ children }: { children: ReactNode }) => (

@@ -58,8 +58,9 @@ export const OrderHeader = observer(({ kind, pair, onDrawerOpen }: Props) => {
         <Text numberOfLines={1} style={styles.pair}>
           {pair}
         </Text>
-        <KindLabel text={t(header.label)} style={styles.kind} />
-        <DemoBadge badgeStyle={styles.demo} />
+        <KindLabel text={t(header.label)} style={styles.kind}>
+          <DemoBadge badgeStyle={styles.demo} />
+        </KindLabel>
       </PressableOpacity>
     </SheetHeader>
   )

@@ -2,10 +2,10 @@ import { observer } from 'mobx-react-lite'
 import { type ReactNode, useEffect } from 'react'
 import { Platform, StyleSheet, View } from 'react-native'
 import Animated from 'react-native-reanimated'
+import { DoubleTapShield } from '@/components/press/DoubleTapShield'
 import { useKeyboardHeight } from '@/components/useKeyboardHeight'
 import { popupWindow } from '../popupWindow'
 import { useTradeMode } from '../TradeMode'
-import { DoubleTapShield } from './DoubleTapShield'
 import { useSlidingSheet } from './useSlidingSheet'
 
 type Props = {

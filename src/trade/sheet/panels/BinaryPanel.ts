@@ -1,4 +1,5 @@
 import { Core } from '@/core/Core'
+import { Store } from '@/core/Store'
 import { trackerOf } from '../../binary/trackerOf'
 import { Modal, Panel } from './Panel'
 import { type Code, marginFormStream, ProductPanel } from './ProductPanel'
@@ -12,6 +13,11 @@ export class Binary extends ProductPanel {
   constructor() {
     super(Panel, Modal.TYPE_BINARY, marginFormStream)
     this.follow()
+  }
+
+  protected override get firstProduct() {
+    const [product] = Store.cfd ? Core.Launcher.game.list : []
+    return product && String(product.uid)
   }
 
   setPanel(uid?: Code) {

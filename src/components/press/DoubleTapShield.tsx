@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native'
 const doubleTapTime = 500
 
 /**
- * Covers a sheet or its buttons for their first moment. They open under the finger: without this, the second tap
- * of a double tap on Buy sends an order that nobody has read, and one on Position closes a position.
+ * Covers a sheet, its buttons or a dialog for their first moment. They open under the finger: without this, the
+ * second tap of a double tap on Buy sends an order that nobody has read, and one on Close All closes everything.
  */
 export function DoubleTapShield() {
   const [isUp, setIsUp] = useState(true)

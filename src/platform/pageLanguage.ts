@@ -1,0 +1,2 @@
+/** Phones choose fonts by their own language. */
+export function setPageLanguage(_code: string) {}
