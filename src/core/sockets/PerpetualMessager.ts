@@ -109,9 +109,9 @@ export class PerpetualMessager extends Socket {
 
   protected override onmessage({ data: text }: MessageEvent) {
     const { isLoginCurrent } = this
-    // Another user may have signed in by then.
-    const takeLate = () => isLoginCurrent === this.isLoginCurrent && this.take(text)
-    if (this.filter.passes(text, takeLate)) this.take(text)
+    // Another user may have signed in before a late frame is taken.
+    if (this.filter.passes(text, () => isLoginCurrent === this.isLoginCurrent && this.take(text)))
+      this.take(text)
     else if (Storage.getIsInBackground()) this.hasMissed = true
   }
 

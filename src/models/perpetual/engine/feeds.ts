@@ -1,3 +1,5 @@
+import { observe } from 'mobx'
+import { Core } from '@/core/Core'
 import * as is from '@/core/net/answers'
 import { assets } from '@/core/net/api/perpetualAnswers'
 import type { PerpetualMessager } from '@/core/sockets/PerpetualMessager'
@@ -23,60 +25,47 @@ const markPrice = is.record({
   fundRate: is.maybe(is.figure),
 })
 
-/** Calls the handler with every new value. If the handler throws, that value is skipped. */
-const follow = <Value>(read: () => Value | undefined, handle: (value: Value) => void) =>
-  background.reaction(read, (value) => {
-    try {
-      if (value) handle(value)
-    } catch {
-      // The exchange sent an unexpected format.
-    }
-  })
+/**
+ * Calls the handler with every new value of a socket's field. If the handler throws, that value is skipped.
+ * Frames come too often for a reaction, which costs as much as the work itself.
+ */
+const follow = <Of extends object, Name extends keyof Of>(
+  socket: Of,
+  field: Name,
+  handle: (value: NonNullable<Of[Name]>) => void,
+) =>
+  background.keep(
+    observe(socket, field, ({ newValue }) => {
+      try {
+        if (newValue) handle(newValue)
+      } catch {
+        // The exchange sent an unexpected format.
+      }
+    }),
+  )
 
 /** Routes the frames of both channels to their stores. */
 export function followFeeds(engine: PERPETUAL, quotes: Quote, messager: PerpetualMessager) {
-  follow(
-    () => quotes.data,
-    (text) => takeRows(engine, text),
-  )
-  follow(
-    () => quotes.quote,
-    (text) => takeCard(engine, text),
-  )
-  follow(
-    () => quotes.depth,
-    (text) => {
-      const frame = JSON.parse(text)
-      engine.depth[frame.s]?.update(text, frame)
-    },
-  )
-  follow(
-    () => quotes.turnover,
-    (text) => {
-      const frame = readTrade(text)
-      if (frame) engine.turnover[frame.code]?.update(frame.trade)
-    },
-  )
-  follow(
-    () => messager.info,
-    (record) => takeMarkPrice(engine, is.check(markPrice, record)),
-  )
-  follow(
-    () => messager.userAsset,
-    (record) => engine.takeAssets(is.check(assets, record.types)),
-  )
-  follow(
-    () => messager.position,
-    ({ data }) => takeEvents(engine, is.check(positionEvents, data)),
-  )
-  follow(
-    () => messager.reconnections,
-    () => {
-      engine.updateAssets()
-      engine.updateOrderPosition()
-      engine.updateMarginLeverage()
-    },
-  )
+  follow(quotes, 'data', (text) => takeRows(engine, text))
+  follow(quotes, 'quote', (text) => takeCard(engine, text))
+  follow(quotes, 'depth', (text) => {
+    const frame = JSON.parse(text)
+    engine.depth[frame.s]?.update(text, frame)
+  })
+  follow(quotes, 'turnover', (text) => {
+    const frame = readTrade(text)
+    if (frame) engine.turnover[frame.code]?.update(frame.trade)
+  })
+  follow(messager, 'info', (record) => takeMarkPrice(engine, is.check(markPrice, record)))
+  follow(messager, 'userAsset', (record) => engine.takeAssets(is.check(assets, record.types)))
+  follow(messager, 'position', ({ data }) => takeEvents(engine, is.check(positionEvents, data)))
+  follow(messager, 'reconnections', () => {
+    engine.updateAssets()
+    engine.updateOrderPosition()
+    engine.updateMarginLeverage()
+    // The other accounts' balances have no channel of their own.
+    Core.Launcher.user.user?.keepUpdate()
+  })
 }
 
 function takeRows(engine: PERPETUAL, text: string) {
