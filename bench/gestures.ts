@@ -5,9 +5,13 @@ export async function switchTo(page: Page, tab: string, mark: string) {
   const painted = page.evaluate(
     (text) =>
       new Promise<number>((resolve) => {
+        // The covered screen may have such a button too. To ask for its place would make the browser lay it out.
         const isShown = () =>
           [...document.querySelectorAll('[role=tab], [role=button], button')].some(
-            (part) => part.textContent === text && part.getClientRects().length,
+            (part) =>
+              part.textContent === text &&
+              !part.closest('[aria-hidden=true]') &&
+              part.getClientRects().length,
           )
         document.addEventListener(
           'click',

@@ -14,11 +14,11 @@ import { PerpetualAssets } from './perpetual/PerpetualAssets'
 import { SpotApp } from './spot/SpotApp'
 import { useAssetsTab } from './useAssetsTab'
 
-/** What the user holds, one account at a time. */
-export const AssetsTab = observer(({ route }: ScreenProps<'assetsTab'>) => {
+const Earn = () => <AssetsEarn isFocused={useScreenFocus()} />
+
+const Accounts = observer(({ tab }: { tab?: number }) => {
   const { t } = useTranslation()
-  const { slots, account, handleTabChange } = useAssetsTab(route.params)
-  const isFocused = useScreenFocus()
+  const { slots, account, handleTabChange } = useAssetsTab(tab)
   return (
     <View style={assetStyles.page}>
       <HomeHeader />
@@ -31,7 +31,10 @@ export const AssetsTab = observer(({ route }: ScreenProps<'assetsTab'>) => {
       {account === 'SPOT' && <SpotApp />}
       {account === 'MARGIN' && <Margin />}
       {account === 'PERPETUAL' && <PerpetualAssets />}
-      {account === 'EARN' && <AssetsEarn isFocused={isFocused} />}
+      {account === 'EARN' && <Earn />}
     </View>
   )
 })
+
+/** What the user holds, one account at a time. */
+export const AssetsTab = ({ route }: ScreenProps<'assetsTab'>) => <Accounts tab={route.params?.tab} />

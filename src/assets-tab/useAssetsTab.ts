@@ -2,7 +2,6 @@ import { useOfflineNotice } from '@/components/useOfflineNotice'
 import { RemoteConfig } from '@/core/config/RemoteConfig'
 import { ASSETS_TYPE_INDEXS } from '@/earn/Assets'
 import { navigator } from '@/navigation/route/navigator'
-import type { RouteParams } from '@/navigation/route/RouteParams'
 
 export type AccountKind = keyof typeof ASSETS_TYPE_INDEXS
 
@@ -10,7 +9,7 @@ export type AccountKind = keyof typeof ASSETS_TYPE_INDEXS
  * The available accounts, each with a fixed index, and the selected one. The selection is kept only in the
  * route.
  */
-export function useAssetsTab(params: RouteParams['assetsTab'] = {}) {
+export function useAssetsTab(tab: number = ASSETS_TYPE_INDEXS.SPOT) {
   const { marginEnable, perpetualEnable } = RemoteConfig
   const slots: (AccountKind | undefined)[] = [
     'SPOT',
@@ -19,13 +18,13 @@ export function useAssetsTab(params: RouteParams['assetsTab'] = {}) {
     undefined,
     'EARN',
   ]
-  const account = slots[params.tab ?? ASSETS_TYPE_INDEXS.SPOT] ?? 'SPOT'
+  const account = slots[tab] ?? 'SPOT'
 
   useOfflineNotice()
 
   return {
     slots,
     account,
-    handleTabChange: (tab: number) => navigator.navigate('assetsTab', { ...params, tab }),
+    handleTabChange: (chosen: number) => navigator.navigate('assetsTab', { tab: chosen }),
   }
 }

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { ThirdParty } from '@/auth/social/ThirdParty'
 import { PageView } from '@/core/PageView'
+import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
 import { QuoteSubscription } from '@/core/sockets/QuoteSubscription'
 import { Favor } from '@/market/Favor'
@@ -90,4 +91,20 @@ it('closes the settings when a link opens a screen', () => {
   screen.getByText('Color Theme')
   act(() => navigator.navigate('about'))
   expect(screen.queryByText('Color Theme', { includeHiddenElements: true })).toBeNull()
+})
+
+it('asks nobody to log in while the last session is being confirmed', async () => {
+  await Storage.setItem('_user_status', 'true')
+  await app.session.recallSession()
+  const page = renderScreen(<HomeHeader />, { route: 'homeTab' })
+  expect(screen.queryByText('Login/Register')).toBeNull()
+  fireEvent.press(screen.getByLabelText('Account'))
+  expect(page.currentRoute()?.name).toBe('homeTab')
+  app.exchange.faults.refuse('/api/user/isLogin')
+  await act(() => app.session.start())
+  expect(screen.queryByText('Login/Register')).toBeNull()
+  app.exchange.faults.allow('/api/user/isLogin')
+  pass(3000)
+  await act(answered)
+  screen.getByText('Login/Register')
 })

@@ -4,6 +4,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { logEvent } from '@/core/device/logEvent'
 import { appTheme } from '@/core/theme/appTheme'
 import { prepareSheets } from '@/trade/sheet/lazySheets'
+import { renderTabs } from './ahead/renderTabs'
 import { browserHistory } from './browserHistory'
 import { MainDrawerScreen } from './drawers'
 import { redirect } from './links/redirect'
@@ -41,6 +42,7 @@ export function RootNavigator() {
     // Sending takes a moment, so let the new screen render first.
     if (name && name !== lastName.current)
       setTimeout(() => logEvent('screen_view', { screen_name: name, screen_class: name }), drawTime)
+    if (name === 'homeTab' && name !== lastName.current) renderTabs()
     lastName.current = name
   }
   return (
@@ -54,6 +56,7 @@ export function RootNavigator() {
           onReady={() => {
             lastName.current = currentName()
             setTimeout(prepareTabs, quietTime)
+            setTimeout(renderTabs, quietTime)
             setTimeout(prepareSheets, quietTime)
           }}
           onStateChange={logScreen}

@@ -6,6 +6,8 @@ import {
 import { Platform } from 'react-native'
 import { Boundary } from '@/components/boundary/Boundary'
 import { PageView } from '@/core/PageView'
+import { AheadScreen } from './ahead/AheadScreen'
+import { isAhead } from './ahead/tabsAhead'
 import { leaveDemo } from './leaveDemo'
 import { navigator } from './route/navigator'
 import { modalNames, routeNames } from './route/routeNames'
@@ -30,19 +32,28 @@ const modalOptions: StackNavigationOptions = {
   animation: 'slide_from_bottom',
 }
 
+let shownRoutes: readonly { name: string }[] | undefined
 const screenListeners: StackNavigatorProps['screenListeners'] = {
   state: ({ data: { state } }) => {
-    const top = state?.routes.at(-1)
+    // A screen that renders ahead changes the state too, but not the routes.
+    if (state?.routes === shownRoutes) return
+    shownRoutes = state?.routes
+    const top = shownRoutes?.at(-1)
     if (top) PageView.setPage(top.name)
   },
   gestureEnd: leaveDemo,
 }
 
-const screenLayout: StackNavigatorProps['screenLayout'] = ({ route, children }) => (
-  <Boundary place={route.name} onLeave={route.name === 'homeTab' ? undefined : navigator.goBack}>
-    {children}
-  </Boundary>
-)
+const screenLayout: StackNavigatorProps['screenLayout'] = ({ route, navigation, children }) => {
+  const screen = (
+    <Boundary place={route.name} onLeave={route.name === 'homeTab' ? undefined : navigator.goBack}>
+      {children}
+    </Boundary>
+  )
+  if (!isAhead(route.name)) return screen
+  const isOpen = navigation.getState().routes.some(({ key }) => key === route.key)
+  return <AheadScreen isOpen={isOpen}>{screen}</AheadScreen>
+}
 
 export const StackNavigator = () => (
   <Stack.Navigator

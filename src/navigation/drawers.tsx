@@ -1,12 +1,11 @@
 import {
   createDrawerNavigator,
-  type DrawerContentComponentProps,
   DrawerContentScrollView,
   type DrawerNavigationOptions,
   useDrawerStatus,
 } from '@react-navigation/drawer'
 import { observer } from 'mobx-react-lite'
-import { type ReactNode, useMemo } from 'react'
+import { memo, type ReactNode, useMemo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Boundary } from '@/components/boundary/Boundary'
 import { Sight } from '@/components/sight/Sight'
@@ -47,18 +46,21 @@ function Content({ name, children }: { name: DrawerName; children: ReactNode }) 
 }
 
 const Markets = observer(() => (Store.isDemo ? <DemoMarketDrawer /> : <MarketDrawer />))
-const renderMarkets = () => (
+// Without properties, so that a change of screen doesn't render the closed drawers again.
+const TradeDrawerContent = memo(() => (
   <Content name="TradeDrawer">
     <Markets />
   </Content>
-)
-const renderUserMenu = (props: DrawerContentComponentProps) => (
+))
+const UserDrawerContent = memo(() => (
   <Content name="Drawer">
-    <DrawerContentScrollView {...props} contentContainerStyle={styles.menu}>
+    <DrawerContentScrollView contentContainerStyle={styles.menu}>
       <UserSideMenu />
     </DrawerContentScrollView>
   </Content>
-)
+))
+const renderMarkets = () => <TradeDrawerContent />
+const renderUserMenu = () => <UserDrawerContent />
 
 const TradeDrawerScreen = () => (
   <TradeDrawer.Navigator id="TradeDrawer" screenOptions={screenOptions} drawerContent={renderMarkets}>

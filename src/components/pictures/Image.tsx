@@ -1,6 +1,6 @@
-import { Image as CachedImage, type ImageProps } from 'expo-image'
+import { Picture, type PictureProps } from '@/platform/Picture'
 
-/** A picture that is fetched once and kept; `size` makes it a square. */
-export const Image = ({ size, style, ...rest }: ImageProps & { size?: number }) => (
-  <CachedImage {...rest} style={[{ width: size, height: size }, style]} />
+/** A picture; `size` makes it a square. */
+export const Image = ({ size, style, ...rest }: PictureProps & { size?: number }) => (
+  <Picture {...rest} style={[{ width: size, height: size }, style]} />
 )

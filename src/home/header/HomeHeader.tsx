@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { Icons } from '@/assets/Icons'
@@ -7,7 +7,7 @@ import { Avatar } from '@/components/pictures/Avatar'
 import { SvgXml } from '@/components/pictures/SvgXml'
 import { TouchableOpacity } from '@/components/press/TouchableOpacity'
 import { Text } from '@/components/text/Text'
-import { useScreenFocus } from '@/components/useScreenFocus'
+import { useScreenBlur } from '@/components/useScreenBlur'
 import { Core } from '@/core/Core'
 import { Store } from '@/core/Store'
 import { appTheme } from '@/core/theme/appTheme'
@@ -22,18 +22,22 @@ const openAccount = () => (Store.login ? navigator.openDrawer('Drawer') : naviga
 export const HomeHeader = observer(() => {
   const { t } = useTranslation()
   const [isPopoverOpen, setIsPopoverOpen] = useState(false)
-  const { user } = Core.Launcher.user
+  const { user, isRestoring } = Core.Launcher.user
+  const name = Store.login ? user?.username : t('header.loginRegister')
+  const isUnsure = isRestoring && !Store.login
   useMenuCover()
 
   // A link may open a screen at any time, and the popover would cover it.
-  const isFocused = useScreenFocus()
-  useEffect(() => {
-    if (!isFocused) setIsPopoverOpen(false)
-  }, [isFocused])
+  useScreenBlur(() => setIsPopoverOpen(false))
 
   return (
     <View style={styles.bar}>
-      <TouchableOpacity style={styles.account} accessibilityLabel={t('drawer.account')} onPress={openAccount}>
+      <TouchableOpacity
+        style={styles.account}
+        accessibilityLabel={t('drawer.account')}
+        disabled={isUnsure}
+        onPress={openAccount}
+      >
         <View>
           <Avatar size={30} />
           {!!user && user.unread > 0 && (
@@ -41,7 +45,7 @@ export const HomeHeader = observer(() => {
           )}
         </View>
         <Text style={styles.name} numberOfLines={1}>
-          {Store.login ? user?.username : t('header.loginRegister')}
+          {!isUnsure && name}
         </Text>
       </TouchableOpacity>
       <TouchableOpacity

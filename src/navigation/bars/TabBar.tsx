@@ -5,8 +5,11 @@ import { StyleSheet, View } from 'react-native'
 import { tabBarImages as pictures } from '@/assets/img/tabBarImages'
 import { Image } from '@/components/pictures/Image'
 import { TouchableOpacity } from '@/components/press/TouchableOpacity'
+import { Core } from '@/core/Core'
+import { networkStatus } from '@/core/net/networkStatus'
 import { Store } from '@/core/Store'
 import { appTheme } from '@/core/theme/appTheme'
+import { networkDisconnectAlert } from '@/core/toasts/networkDisconnectAlert'
 import { onKeyboardChange } from '@/platform/keyboard'
 import { navigator } from '../route/navigator'
 import { TabCell } from './TabCell'
@@ -23,7 +26,12 @@ type Props = {
 
 const cells = ['market', 'trade', 'assets'] as const
 const openMarket = () => navigator.navigate('marketTab')
-const openAssets = () => navigator.navigate(Store.login ? 'assetsTab' : 'loginPage', { replace: true })
+function openAssets() {
+  // At start the server has yet to say whether the last session is still valid.
+  const isUnsure = Core.Launcher.user.isRestoring && !Store.login
+  if (!isUnsure) navigator.navigate(Store.login ? 'assetsTab' : 'loginPage', { replace: true })
+  else if (!networkStatus.isConnect) networkDisconnectAlert(false)
+}
 
 function useKeyboard() {
   const [isShown, setIsShown] = useState(false)

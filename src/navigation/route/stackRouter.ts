@@ -1,6 +1,9 @@
 import type { StackNavigatorProps } from '@react-navigation/stack'
 import { navigator } from './navigator'
 
+/** A screen reads its parameters when it first renders. */
+const hasParams = (params?: object) => Object.keys(params ?? {}).some((name) => name !== 'replace')
+
 /**
  * `navigate` goes back to a screen that is in the stack, where the library would open a second one. Back leaves an open
  * drawer first, where the library would close the screen under it.
@@ -8,7 +11,18 @@ import { navigator } from './navigator'
 export const stackRouter: StackNavigatorProps['UNSTABLE_router'] = (original) => ({
   getStateForAction(state, action, options) {
     if (action.type === 'GO_BACK' && navigator.isDrawerOpen()) return null
-    const payload = action.type === 'NAVIGATE' ? { ...action.payload, pop: true } : action.payload
-    return original.getStateForAction(state, { ...action, payload }, options)
+    if (action.type !== 'NAVIGATE') return original.getStateForAction(state, action, options)
+    const { name, params } = action.payload as { name: string; params?: object }
+    if (state.routes.some((route) => route.name === name))
+      return original.getStateForAction(
+        state,
+        { ...action, payload: { ...action.payload, pop: true } },
+        options,
+      )
+    // A screen that was rendered ahead had no parameters.
+    const preloadedRoutes = hasParams(params)
+      ? state.preloadedRoutes.filter((route) => route.name !== name)
+      : state.preloadedRoutes
+    return original.getStateForAction({ ...state, preloadedRoutes }, action, options)
   },
 })

@@ -1,0 +1,19 @@
+import { CommonActions } from '@react-navigation/native'
+import { containerRef } from '../route/navigator'
+import { screens } from '../screens'
+import { tabsAhead } from './tabsAhead'
+
+/** Milliseconds in which a screen shows its whole content. */
+const settleTime = 300
+
+async function render() {
+  await Promise.all(tabsAhead.map((tab) => screens[tab].prepare()))
+  if (!containerRef.isReady() || containerRef.getCurrentRoute()?.name !== 'homeTab') return
+  for (const tab of tabsAhead) containerRef.dispatch(CommonActions.preload(tab))
+}
+
+/** Renders the tabs' screens once the home screen has come to rest. */
+export function renderTabs() {
+  // When their code can't be loaded, the press of a tab tries again.
+  setTimeout(() => render().catch(() => {}), settleTime)
+}
