@@ -15,6 +15,7 @@ import {
   invitationAnswer,
   linkAnswer,
   type SignedIn,
+  thirdAnswer,
   twitterAnswer,
 } from './session/answers'
 import {
@@ -180,11 +181,17 @@ export class UserSystem {
 
   bindThird({ account, email, phone, thirdUuid, thirdSource, thirdTerminal, thirdToken }: ThirdBinding) {
     const data = { account, email, phone, thirdUuid, thirdSource, thirdTerminal, thirdToken }
-    return this.ask(paths.bindThird, is.reply, data)
+    return this.ask(paths.bindThird, thirdAnswer, data)
   }
 
   submitThird({ email, thirdUuid, thirdSource, thirdTerminal, thirdToken }: ThirdSubmission) {
-    return this.ask(paths.submitThird, is.reply, { email, thirdUuid, thirdSource, thirdTerminal, thirdToken })
+    return this.ask(paths.submitThird, thirdAnswer, {
+      email,
+      thirdUuid,
+      thirdSource,
+      thirdTerminal,
+      thirdToken,
+    })
   }
 
   isThirdUuidBind({ thirdUuid, thirdSource, thirdToken }: SocialAccount) {

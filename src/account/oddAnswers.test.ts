@@ -63,6 +63,52 @@ it('never takes a balance that it cannot read for 0', async () => {
   expect([wallet.toObj.USDT?.money, wallet.toObj.BTC?.money]).toEqual([25000, 0])
 })
 
+it('knows no balance until it can read one', async () => {
+  const { exchange, session } = app
+  const coins = [
+    { currency: 'USDT', money: null },
+    { currency: 'BTC', money: 1 },
+  ]
+  const answers = {
+    'asset/list': { data: coins },
+    'user/detail': { user: { contractMoney: null, userId: 1 } },
+  }
+  session.logout()
+  for (const [path, answer] of Object.entries(answers))
+    exchange.faults.refuse(path, { text: JSON.stringify({ code: 200, ...answer }) })
+  await session.login(trader)
+  await passes(() => expect([session.wallet?.toObj.BTC?.money, session.user?.userId]).toEqual([1, 1]))
+  const { USDT, ETH } = session.wallet!.toObj
+  expect([USDT?.money, ETH?.money, session.user?.contractMoney]).toEqual([undefined, 0, undefined])
+})
+
+it('knows no balances before the coins', async () => {
+  const { launcher, session } = app
+  session.logout()
+  launcher.app.setCurrency([])
+  await Storage.removeItem('_currency_')
+  await session.login(trader)
+  await passes(() => expect(session.wallet?.userAssetList).not.toEqual([]))
+  expect(session.wallet?.balancesState).toBe('loading')
+})
+
+it('keeps the margin balance when an answer has none', async () => {
+  const user = app.session.user!
+  await passes(() => expect(user.contractMoney).toBe(5000))
+  answerOnce('user/detail', { user: { contractMoney: null, username: 'New' } })
+  await user.keepUpdate()
+  expect([user.username, user.contractMoney]).toEqual(['New', 5000])
+})
+
+it('never takes earn orders that it cannot read for none', async () => {
+  const unreadable = [{ id: 1, currency: 'USDT', purchasedAmount: null }]
+  answerOnce('order/current/list', { list: unreadable })
+  await expect(app.session.earn!.updateEarnOrderCurrentList()).rejects.toThrow()
+  answerOnce('order/history/page', { data: unreadable, total: 1 })
+  const query = { pageNum: 1, pageSize: 20, type: 0, statusList: [0] }
+  expect(await app.launcher.api.earn.fetchOrderHistoryPage(query)).not.toHaveProperty('data.length')
+})
+
 it('fails a daily profit without figures and keeps the last', async () => {
   const profit = app.session.dailyProfit!
   await profit.updateData()

@@ -1,6 +1,6 @@
 import { Store } from '@/core/Store'
 import { type OpenApp, openApp } from '@/testing/openApp'
-import { answered } from '@/testing/soon'
+import { answered, passes } from '@/testing/soon'
 import { readCard } from './card'
 import { readTrade } from './publicTrade'
 
@@ -28,6 +28,9 @@ beforeAll(async () => {
       const noContracts = { 'swap/contract/list': { contractItemVOs: [] }, 'swap/contract/listAll': [] }
       for (const [path, data] of Object.entries(noContracts))
         faults.refuse(path, { text: JSON.stringify({ code: 200, data }) }, 1)
+      const noFees = { text: '{"code":200,"data":{"BTCUSDT":{"chargeUnitList":null}}}' }
+      faults.refuse('getChargeUnit', noFees)
+      faults.refuse('commodity/chargeUnit', noFees, 2)
       faults.refuse('contract/commonInfo', { text: '{"code":200,"data":"text"}' })
       faults.refuse('tradeList', { text: JSON.stringify({ code: 200, data }) })
       faults.refuse('tradingView/history', { text: JSON.stringify({ code: 200, data: lines }) })
@@ -44,6 +47,10 @@ it('converts a numeric name to text, and drops an invalid configuration', () => 
   expect(Store.dataTotal.BTCUSDT).toMatchObject({ name: '7' })
   expect(Store.dataTotal.BTCUSDT_CC).toMatchObject({ name: '7' })
   expect(Store.dataTotal.ETHUSDT).toBeUndefined()
+})
+
+it('asks again for fees that it cannot read, because orders name them', async () => {
+  await passes(() => expect(app.launcher.cfd.total.BTCUSDT?.charge.chargeUnitList).toHaveLength(2))
 })
 
 it('keeps only the day lines that are lists of numbers', () => {
@@ -98,4 +105,18 @@ it('shows the good rows of the perpetual lists, and keeps them when an answer ha
     await expect(position.setList(true)).rejects.toThrow()
     expect(position.data).toHaveLength(1)
   }
+})
+
+it('keeps the futures balance and each leverage when an answer has none', async () => {
+  const { perpetual } = app.launcher
+  const known = () => [perpetual.funds.accounts.USDT.accb, perpetual.deal['BTC-USDT']?.risk.leverage]
+  await passes(() => expect(known()).toEqual([5000, 20]))
+  answer('account/sumFound', { accounts: { USDT: { accb: null } } })
+  answer('leverage/find/all', [{ symbol: 'btc-usdt', leverageLevel: null }])
+  const asked = jest.spyOn(app.exchange.faults, 'refusalFor')
+  perpetual.updateMarginLeverage()
+  await perpetual.updateAssets()
+  await passes(() => expect(asked).toHaveBeenCalledWith('GET /swap/future/leverage/find/all'))
+  await answered()
+  expect(known()).toEqual([5000, 20])
 })

@@ -20,6 +20,7 @@ export const productFields = {
 }
 
 /** The fee's formula, and its rate in thousandths of a position's value. */
-const charge = is.some({ chargeUnitList: is.numbers })
-export type ProductCharge = is.Checked<typeof charge>
-export const chargeAnswer = is.data(is.byKey(charge))
+const charge = is.record({ chargeUnitList: is.where(is.numbers, (units) => units.length === 2) })
+export type ProductCharge = Partial<is.Checked<typeof charge>>
+/** Without fees an order would name a fee of 0, so an answer that has none is a failure. */
+export const chargeAnswer = is.data(is.filled(is.byKey(charge)))

@@ -8,6 +8,7 @@ const { app, open } = securityScreens()
 it.each([
   ['a refusal', { text: '{"code":500,"message":"Taken"}' }, 'Taken', 'Ana'],
   ['a failure', { status: 500 }, 'Repeated binding', ''],
+  ['an unclear answer', { text: '{"code":"OK","message":"Success"}' }, 'Repeated binding', ''],
 ])('tells of %s and leaves the account unlinked', async (_, answer, toast, name) => {
   app().exchange.faults.refuse('third-bind', answer)
   const page = await open(ThridParty, 'thirdPartyPage')

@@ -32,6 +32,8 @@ export class Earn {
   /** A full reload or a transfer is under way; there is only one at a time. */
   isLoading = false
   userEarnAssetList: EarnAsset[] = []
+  /** Whether that list is the server's, so that a coin which it leaves out has a balance of 0. */
+  areAssetsKnown = false
   earnOrderCurrentList: EarnOrder[] = []
   interest?: Interest = undefined
   depositMethodDependencies: DepositMethods | null = null
@@ -86,18 +88,18 @@ export class Earn {
 
   async updateUserEarnAssetList(): Promise<void> {
     try {
-      const answer = is.record({ data: is.maybe(is.rows(earnAsset)) })
+      const answer = is.record({ data: is.maybe(is.legible(is.rows(earnAsset))) })
       const { data } = await this.req.connect({ url: apiPaths.user.earnAssetList, answer })
-      this.put({ userEarnAssetList: listOr(data, 'Invalid earnAssetList.') })
+      this.put({ userEarnAssetList: listOr(data, 'Invalid earnAssetList.'), areAssetsKnown: true })
     } catch (error) {
-      this.put({ userEarnAssetList: [] })
+      this.put({ userEarnAssetList: [], areAssetsKnown: false })
       throw error
     }
   }
 
   async updateEarnOrderCurrentList(): Promise<void> {
     this.put({ earnOrderCurrentList: [] })
-    const answer = is.record({ list: is.maybe(is.rows(earnOrder)) })
+    const answer = is.record({ list: is.maybe(is.legible(is.rows(earnOrder))) })
     const { list } = await this.req.connect({ url: apiPaths.earn.order.currentList, answer })
     this.put({ earnOrderCurrentList: listOr(list, 'Invalid orderCurrentList.') })
   }

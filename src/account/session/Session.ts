@@ -6,7 +6,7 @@ import type { ConnectOptions, Req } from '@/core/net/Req'
 import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
 import { background } from '@/core/timing/background'
-import { type LoginAnswer, loginAnswer, type SignedIn } from './answers'
+import { type LoginAnswer, loginAnswer, type SignedIn, thirdLoginAnswer } from './answers'
 import { clearEngineLists } from './clearEngineLists'
 import { SignOut } from './SignOut'
 import { TokenVault } from './TokenVault'
@@ -79,7 +79,7 @@ export class Session {
 
   /** Signs in with a linked social account. A refusal resolves too: the caller reads its `code`. */
   async signInThird(data: Fields): Promise<LoginAnswer> {
-    const answer = await this.sendLogin(data, { ignore: true })
+    const answer = await this.sendLogin(data, { ignore: true, answer: thirdLoginAnswer })
     if (answer.code === 200) await this.setLogin(userOf(answer))
     return answer
   }
@@ -133,13 +133,16 @@ export class Session {
     return true
   }
 
-  private async sendLogin(data: Fields, options: Partial<ConnectOptions> = {}): Promise<LoginAnswer> {
+  private async sendLogin(
+    data: Fields,
+    options: Partial<ConnectOptions<LoginAnswer>> = {},
+  ): Promise<LoginAnswer> {
     this.turn += 1
     const { turn } = this
     Store.setLoading(true)
-    const request = { url: paths.login, type: 'POST', data, animate: true, ...options } as const
+    const fields = { url: paths.login, type: 'POST', data, animate: true, answer: loginAnswer } as const
     try {
-      return await this.signOut.before(() => this.req.connect({ ...request, answer: loginAnswer }))
+      return await this.signOut.before(() => this.req.connect<LoginAnswer>({ ...fields, ...options }))
     } catch (reason) {
       // Without a response the cookie's owner is unknown: the next start must not treat it as the last
       // user's.

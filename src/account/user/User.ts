@@ -56,10 +56,10 @@ export class User implements TradeSettings {
   refer = ''
   countryCode: number | string = 64
   taskList?: Task[] = undefined
-  /** The margin account's free balance, its bonus, and the demo account's balance. */
-  contractMoney = 0
-  contractLucky = 0
-  contractGame = 0
+  /** The margin account's free balance, its bonus, and the demo account's balance; undefined while unknown. */
+  contractMoney: number | undefined = undefined
+  contractLucky: number | undefined = undefined
+  contractGame: number | undefined = undefined
   contractEagle = 0
   contractPrize = 0
   /** Not 0 when the nickname can't be changed any more. */

@@ -25,9 +25,10 @@ export const userDetail = is.some({
   pw_l: count,
   pw_w: count,
   refer: is.textOrEmpty,
-  contractMoney: is.numberOrZero,
-  contractLucky: is.numberOrZero,
-  contractGame: is.numberOrZero,
+  /** Money that can't be read leaves the last balance: 0 would be untrue. */
+  contractMoney: is.number,
+  contractLucky: is.number,
+  contractGame: is.number,
   kyc: is.numberOrZero,
   bindEmail: is.flag,
   bindGoogle: is.flag,

@@ -17,7 +17,8 @@ export class Currency {
   readonly sort: CoinRecord['sort']
   readonly unit: CoinRecord['unit']
 
-  money: number | undefined = 0
+  /** The free balance; undefined while it is unknown. */
+  money: number | undefined = undefined
   frozen: number | undefined = 0
   game: number | undefined = 0
   eagle: number | undefined = 0
@@ -51,6 +52,11 @@ export class Currency {
 
   update({ money, game, eagle, lucky, prize, frozen }: Balances, isUser = false) {
     Object.assign(this, { money, game, eagle, lucky, prize, frozen, isUser })
+  }
+
+  /** A coin that the balance list leaves out is one that the user doesn't hold. */
+  noteAbsence() {
+    this.money ??= 0
   }
 
   updateRechargeAble() {

@@ -7,7 +7,7 @@ import type { Req } from '@/core/net/Req'
 import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
 import { Lifetime } from '../Lifetime'
-import { type Balances, balances, type Rates, rates, transferLimit } from './answers'
+import { type Balances, balanceList, type Rates, rates, transferLimit } from './answers'
 import { CoinPermissions } from './CoinPermissions'
 import type { Currency } from './Currency'
 import { readCoinList, recordsOf, spotRates, totalIn } from './coinRecords'
@@ -173,15 +173,17 @@ export class Wallet {
   }
 
   private async loadBalances() {
-    const { data } = await this.req.connect({
-      url: paths.assets,
-      answer: is.data(is.legible(is.rows(balances))),
-    })
+    const { data } = await this.req.connect({ url: paths.assets, answer: is.data(balanceList) })
     if (this.life.isOver) return
+    const listed = new Set(data.map(({ currency }) => currency))
     runInAction(() => {
       this.userAssetList = data
-      this.balancesState = 'loaded'
-      for (const balances of data) this.toObj[balances.currency]?.update(balances, true)
+      // Before the coin list has come, no coin could show its balance.
+      if (this.toCrypto.length) this.balancesState = 'loaded'
+      for (const balances of data) {
+        if (balances.money !== undefined) this.toObj[balances.currency]?.update(balances, true)
+      }
+      for (const coin of Object.values(this.toObj)) if (!listed.has(coin.code)) coin.noteAbsence()
     })
   }
 

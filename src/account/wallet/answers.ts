@@ -4,8 +4,8 @@ import * as is from '@/core/net/answers'
 export const balances = is.record({
   currency: is.key,
   fullName: is.maybe(is.text),
-  /** Needed: without it the coin keeps its last balance, because 0 would be untrue. */
-  money: is.number,
+  /** Without it the coin keeps its last balance, because 0 would be untrue. */
+  money: is.maybe(is.number),
   frozen: is.maybe(is.number),
   game: is.maybe(is.number),
   eagle: is.maybe(is.number),
@@ -13,6 +13,11 @@ export const balances = is.record({
   prize: is.maybe(is.number),
 })
 export type Balances = is.Checked<typeof balances>
+/** An empty list is valid: a new user has nothing. */
+export const balanceList = is.where(
+  is.legible(is.rows(balances)),
+  (list) => !list.length || list.some(({ money }) => money !== undefined),
+)
 
 export const chain = is.record({
   chain: is.textOrEmpty,

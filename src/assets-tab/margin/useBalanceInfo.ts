@@ -3,6 +3,7 @@ import { Core } from '@/core/Core'
 import { figure } from '@/core/numbers/figure'
 import { coinDigits } from '@/core/trading/coinDigits'
 import { TRADE_TYPE_CROSS } from '@/core/trading/tradeTypes'
+import { isAwaited } from '../isAwaited'
 import {
   postionListToRiseFallUnrealizedProfitAndLoss,
   postionListToRiseFallUnrealizedProfitAndLossRatio,
@@ -20,11 +21,15 @@ export function useBalanceInfo() {
   const { total, inFiat } = useBalanceTexts({ equity, equityPrecision: digits })
   const hasCross = positions.some(({ marginType }) => Number(marginType) === TRADE_TYPE_CROSS)
 
+  const isLoading = isAwaited(user?.contractMoney !== undefined)
+  const money = { digits, prefix: '$', missing: isLoading ? '--' : 0 } as const
+
   return {
+    isLoading,
     total,
     subTotal: inFiat,
-    walletBalance: figure(user?.contractMoney, { digits, missing: 0 }),
-    contractLucky: figure(user?.contractLucky, plain),
+    walletBalance: figure(user?.contractMoney, money),
+    contractLucky: figure(user?.contractLucky, { ...money, commas: false }),
     /** In percent; nothing without a cross position. */
     marginRatio: hasCross ? wallet?.getLiveMarginRatio() : undefined,
     riseFallUnrealizedProfitAndLoss: postionListToRiseFallUnrealizedProfitAndLoss(positions),

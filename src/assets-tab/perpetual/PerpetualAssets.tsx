@@ -14,12 +14,13 @@ import { usePerpetualAssets } from './usePerpetualAssets'
 /** The futures account: its equity, how near its cross positions are to liquidation, and what it is made of. */
 export const PerpetualAssets = observer(() => {
   const { t } = useTranslation()
-  const { parts, digits, crossRatio } = usePerpetualAssets()
+  const { isLoading, parts, digits, crossRatio } = usePerpetualAssets()
   return (
     <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
       <BalanceView
         style={assetStyles.balance}
         data={{
+          isLoading,
           equity: figure(parts.equity, { digits, commas: false }),
           equityPrecision: digits,
           chartData: balanceRings(parts, digits, t),

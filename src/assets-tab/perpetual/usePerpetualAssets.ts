@@ -2,6 +2,7 @@ import { useWhileShown } from '@/components/useWhileShown'
 import { Core } from '@/core/Core'
 import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
+import { isAwaited } from '../isAwaited'
 import { accountParts } from './accountParts'
 
 const holder = 'perpetual_assets'
@@ -29,6 +30,7 @@ export function usePerpetualAssets() {
   const { position } = perpetual
   useWhileShown(followAccount, { restartOn: Store.login })
   return {
+    isLoading: isAwaited(perpetual.hasFunds),
     parts: accountParts(perpetual.assets),
     digits: perpetual.precisionAssetsSumTotal,
     /** All cross positions share one ratio. */

@@ -5,6 +5,7 @@ import { Core } from '@/core/Core'
 import { appTheme } from '@/core/theme/appTheme'
 import { coinDigits } from '@/core/trading/coinDigits'
 import { assetStyles } from '../assetStyles'
+import { isAwaited } from '../isAwaited'
 import { coinShares } from './coinShares'
 
 const { colors } = appTheme
@@ -24,7 +25,7 @@ export const SpotBalance = observer(() => {
       style={assetStyles.balance}
       data={{
         title: coin === 'USDT' ? title : `${title} (${coin})`,
-        isLoading: !!wallet && wallet.balancesState !== 'loaded',
+        isLoading: isAwaited(wallet?.balancesState === 'loaded'),
         coin,
         equity: wallet?.totalCoin,
         equityPrecision: coinDigits(coin),

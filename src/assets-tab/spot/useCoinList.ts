@@ -4,6 +4,7 @@ import type { Currency } from '@/account/wallet/Currency'
 import { useKeyboardSpace } from '@/auth/useKeyboardSpace'
 import { Core } from '@/core/Core'
 import { AccountStore, SORT_TYPES } from '../AccountStore'
+import { isAwaited } from '../isAwaited'
 import { useCoins } from './useCoins'
 
 const nextSort = {
@@ -32,7 +33,7 @@ export function useCoinList(barTop: number) {
   return {
     listRef,
     coins,
-    state: wallet?.balancesState ?? 'loaded',
+    state: wallet?.balancesState ?? (isAwaited(false) ? 'loading' : 'loaded'),
     handleRetry: () => wallet?.update(),
     roomBelow: isIos ? missingRows * missingRowRoom : 0,
     searchBar: {

@@ -62,11 +62,14 @@ it.each([
 })
 
 it.each(['third-submit', 'third-uuid-is-bind', 'user_login_check'])(
-  'shows a refusal and a failure of %s',
+  'shows a refusal and a failure of %s, and takes no unclear answer at its word',
   async (path) => {
     answerOnce(path, { code: 500, message: 'Not today' })
     await arrive('ana@mail.test')
     expect(lastToast()).toBe('Not today')
+    answerOnce(path, { message: 'Success' })
+    await arrive('ana@mail.test')
+    expect(lastToast()).toMatch(/^An error has occurred/)
     app.exchange.faults.loseAnswer(path)
     await arrive('ana@mail.test')
     expect([lastToast(), Store.login]).toEqual([expect.stringMatching(/^Network anomaly/), false])

@@ -76,6 +76,11 @@ export const maybe = <Value>(shape: Shape<Value>): Shape<Value | undefined> => (
   take: (value) => (value === undefined ? undefined : read(shape, value)),
 })
 
+/** The same, but an invalid value makes the record invalid. */
+export const unlessAbsent = <Value>(shape: Shape<Value>): Shape<Value | undefined> => ({
+  take: (value) => (value === undefined || value === null ? undefined : shape.take(value)),
+})
+
 /** A field with a default for when it is missing, null or invalid. */
 export const or = <Value, Fallback = Value>(
   shape: Shape<Value>,

@@ -9,5 +9,6 @@ it.each([
   // An unclear answer may be that of a success, and so may its message.
   [{ message: 'Success' }, /^An error has occurred/],
   [{ code: '0', message: 'Success' }, /^An error has occurred/],
+  [{ code: 'OK', message: 'Success' }, /^An error has occurred/],
   [undefined, /^Network anomaly/],
 ])('says of the failure %j: %s', (failure, text) => expect(failureMessage(failure)).toMatch(text))

@@ -5,11 +5,17 @@ const noResponseMessages = ['请求超时', 'Aborted']
 
 type Status = { code?: unknown; status?: unknown; errorCode?: unknown; resultCode?: unknown }
 
-/** Whether the server's record has a status that isn't a success. The success "0" fails as a text, for example. */
+/**
+ * Whether the server's record has a status that isn't a success. The success "0" fails as a text, for example, and a
+ * word may be "OK".
+ */
 const hasFailed = ({ code, status, errorCode, resultCode }: Status) =>
-  [code, status, errorCode, resultCode].some(
-    (value) => ['number', 'string'].includes(typeof value) && ![0, 200].includes(Number(value)),
-  )
+  [code, status, errorCode, resultCode]
+    .filter((value) => ['number', 'string'].includes(typeof value))
+    .some((value) => ![0, 200, Number.NaN].includes(Number(value)))
+
+/** For requests that resolve with a refusal too: whether the answer says which of the two it is. */
+export const saysOutcome = (answer: Status) => Number(answer.code) === 200 || hasFailed(answer)
 
 /** Whether the text is one of ours, for a request without a readable response. */
 export const isOwnMessage = (text: string) =>

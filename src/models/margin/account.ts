@@ -1,4 +1,5 @@
 import { Core } from '@/core/Core'
+import { Store } from '@/core/Store'
 
 /**
  * The margin models' access to the signed-in user. The user's stores also read these models, so they are
@@ -13,6 +14,11 @@ export const account = {
   get contractMoney() {
     return Core.Launcher.user.user?.contractMoney ?? 0
   },
+  /** Whether the server has told the free money of the account in use; until then it counts as 0. */
+  get isMoneyKnown() {
+    const { user } = Core.Launcher.user
+    return (Store.isDemo ? user?.contractGame : user?.contractMoney) !== undefined
+  },
   /** The free money of the account in use: simulated in demo mode. */
   get money() {
     return Core.Launcher.user.wallet?.money ?? 0
@@ -25,9 +31,9 @@ export const account = {
   get total() {
     return Core.Launcher.user.wallet?.getContractTotal() ?? 0
   },
-  /** What the spot wallet has in USDT, which bets are paid from. */
+  /** What the spot wallet has in USDT, which bets are paid from; undefined while unknown. */
   get spotMoney() {
-    return Core.Launcher.user.wallet?.toObj.USDT?.money ?? 0
+    return Core.Launcher.user.wallet?.toObj.USDT?.money
   },
   /** Reloads the user's record and wallet in the background. */
   refresh() {

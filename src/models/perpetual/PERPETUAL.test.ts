@@ -1,7 +1,7 @@
 import BigNumber from 'bignumber.js'
 import { Store } from '@/core/Store'
 import { PERPETURL } from '@/core/trading/PERPETURL'
-import { passes } from '@/testing/soon'
+import { answered, passes } from '@/testing/soon'
 import { trader } from '@/testing/startApp'
 import { startPerpetual } from '@/testing/startPerpetual'
 
@@ -88,11 +88,22 @@ describe('for everybody', () => {
     await passes(() => expect(deal().flagPrice).toBe(contract().mark.toFixed(1)))
   })
 
-  it('asks again for the risk tiers of a contract, without which nothing can be ordered', async () => {
+  it.each([
+    ['SOL-USDT', { status: 502 }],
+    ['ETH-USDT', { text: '{"code":200,"data":[{"maxVolume":null}]}' }],
+  ])('asks again for the risk tiers of %s, without which nothing can be ordered', async (code, answer) => {
     const { exchange, perpetual } = app
-    exchange.faults.refuse('risk/list', { status: 502 }, 1)
+    exchange.faults.refuse('risk/list', answer, 1)
+    perpetual.setConfigData({ code, editMode: OPEN })
+    await passes(() => expect(perpetual.deal[code]!.rangeAmount.max).toBeGreaterThan(0))
+  })
+
+  it('keeps the mark price when an answer has none', async () => {
+    const { exchange, perpetual } = app
+    exchange.faults.refuse('commonInfo/sol-usdt', { text: '{"code":200,"data":{"flagPrice":null}}' }, 1)
     perpetual.setConfigData({ code: 'SOL-USDT', editMode: OPEN })
-    await passes(() => expect(perpetual.deal['SOL-USDT']!.rangeAmount.max).toBeGreaterThan(0))
+    await answered()
+    expect(perpetual.deal['SOL-USDT']!.flagPriceNum).toBeGreaterThan(0)
   })
 })
 

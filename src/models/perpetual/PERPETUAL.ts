@@ -57,7 +57,8 @@ export class PERPETUAL extends Contract {
   chart: Record<string, Chart> = {}
   depth: Record<string, OrderBook> = {}
   turnover: Record<string, Turnover> = {}
-  rawAssets: RawAssets = {}
+  /** Undefined until the server has told them. */
+  rawAssets?: RawAssets = undefined
   /** Milliseconds to the next funding; negative once its time has passed. */
   fundRateCountdown = 0
   /** All contracts in the server's order. */
@@ -241,8 +242,13 @@ export class PERPETUAL extends Contract {
 
   // The account
 
+  /** Until the account's figures are known, they all read 0. */
+  get hasFunds() {
+    return !!this.rawAssets
+  }
+
   get funds() {
-    return fundsOf(this.rawAssets)
+    return fundsOf(this.rawAssets ?? {})
   }
 
   get assets() {
@@ -273,19 +279,20 @@ export class PERPETUAL extends Contract {
   /** Takes an account record, also for the order form in use. */
   takeAssets(assets: RawAssets = {}) {
     this.setRawAssets(JSON.stringify(assets), assets)
-    this.deal[this.code]?.updateAssets(assets.accounts?.USDT)
+    this.deal[this.code]?.updateAssets(this.rawAssets?.accounts?.USDT)
   }
 
-  /** Fields that the record doesn't have stay as they are. */
+  /** Accounts that the record doesn't have stay as they are. */
   setRawAssets(text: string, assets: RawAssets) {
-    if (text !== this.raw) this.rawAssets = { ...this.rawAssets, ...assets }
+    const { accounts } = assets.accounts?.USDT ? assets : (this.rawAssets ?? {})
+    if (text !== this.raw) this.rawAssets = { ...this.rawAssets, ...assets, accounts }
     this.raw = text
   }
 
   /** Clears the balances, the agreement, and each contract's leverage and margin type. */
   forgetAccount() {
     this.raw = undefined
-    this.rawAssets = {}
+    this.rawAssets = undefined
     this.isAccept = true
     for (const item of this.forChart) item.setConfig({ setting: {} })
     for (const deal of Object.values(this.deal)) deal.forgetUser()

@@ -3,8 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { useLive } from '@/components/sight/useLive'
 import { Core } from '@/core/Core'
 import { RemoteConfig } from '@/core/config/RemoteConfig'
-import { cutPadded } from '@/core/numbers/cut'
-import { numberWithCommas } from '@/core/numbers/format'
+import { figure } from '@/core/numbers/figure'
 import type { Figure } from '@/core/numbers/math'
 
 /** The user's account balances in USDT, each with its tab on the assets screen. Call it from an observer. */
@@ -19,13 +18,15 @@ function balances(t: TFunction) {
   const digits = app.currency.obj.USDT?.scale ?? 0
   const account = (key: string, amount?: Figure | null, tab?: number) => ({
     label: t(`drawer.${key}`),
-    amount: numberWithCommas(cutPadded(amount ?? '0', digits)),
+    amount: figure(amount, { digits }),
     tab,
   })
+  const { wallet } = user
+  const futures = perpetual.hasFunds ? perpetual.funds.accounts.USDT : undefined
   return [
-    account('spot', user.wallet?.totalCoin, 0),
+    account('spot', wallet?.balancesState === 'loaded' ? wallet.totalCoin : undefined, 0),
     ...(marginEnable ? [account('margin', user.user?.contractMoney, 1)] : []),
-    ...(perpetualEnable ? [account('perpetual', perpetual.funds.accounts.USDT.availableBalance, 2)] : []),
+    ...(perpetualEnable ? [account('perpetual', futures?.availableBalance, 2)] : []),
     account('commission', user.agent?.balance),
   ]
 }

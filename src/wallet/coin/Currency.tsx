@@ -26,7 +26,10 @@ export const Currency = observer(({ route }: ScreenProps<'currencyPage'>) => {
   const actions = useCoinActions(coin, configName)
   const records = useCoinRecords(coin)
   const digits = coinDigits(coin)
-  const { total, available, frozen } = balanceFigures(coinOf(coin) ?? {}, digits)
+  const record = coinOf(coin)
+  const isUnknown = record?.money === undefined
+  const { total, available, frozen } = balanceFigures(record ?? {}, digits)
+  const legend = (part: typeof available) => (isUnknown ? { ...part, value: '--' } : part)
   return (
     <View style={walletStyles.page}>
       <MyTitleBar title={t('assets.currency.title', { coin })} />
@@ -34,12 +37,13 @@ export const Currency = observer(({ route }: ScreenProps<'currencyPage'>) => {
         style={styles.balance}
         data={{
           title: t('assets.currency.7'),
+          isLoading: isUnknown,
           coin,
           equity: total,
           equityPrecision: digits,
           chartData: [
-            { ...available, text: t('assets.currency.available'), color: colors.rise0, layer: 0 },
-            { ...frozen, text: t('assets.currency.forzen'), color: colors.yellow, layer: 0 },
+            { ...legend(available), text: t('assets.currency.available'), color: colors.rise0, layer: 0 },
+            { ...legend(frozen), text: t('assets.currency.forzen'), color: colors.yellow, layer: 0 },
           ],
         }}
       />

@@ -16,6 +16,8 @@ export function useOutgoingAmount(record: Currency | undefined, limit: Figure) {
 
   return {
     amount,
+    /** The free balance, or "--" while it is unknown. */
+    available: figure(record?.money, { digits }),
     /** Writes a figure with the coin's decimals. */
     write: (value: Figure) => figure(value, { digits, missing: 0 }),
     onChangeAmount(typed: string) {

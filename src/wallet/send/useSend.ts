@@ -35,7 +35,8 @@ export function useSend(firstCoin: string) {
   const { wallet } = Core.Launcher.user
   const record = coinOf(currency)
   const limits = useLimits(currency)
-  const { amount: money, write, onChangeAmount, setMax } = useOutgoingAmount(record, limits?.withdrawMax)
+  const outgoing = useOutgoingAmount(record, limits?.withdrawMax)
+  const { amount: money, write, onChangeAmount, setMax } = outgoing
 
   const request = useOutgoingRequest({
     title: `${t('assets.send.1')} ${currency}`,
@@ -57,7 +58,7 @@ export function useSend(firstCoin: string) {
     onChangeAmount,
     setMax,
     fullName: record?.fullName || currency,
-    available: `${write(record?.money)} ${currency}`,
+    available: `${outgoing.available} ${currency}`,
     minimum: `${write(limits?.withdrawMin)} ${currency}`,
     canSubmit: !!record && !!subName && !!money,
     ...request,

@@ -104,7 +104,7 @@ it('never makes the commission account a destination', async () => {
 
 it('tells what the earn account holds now, not at the login', async () => {
   open({ defAcc: TRANSFER_ACCOUNT_TYPE.FUNDING })
-  const before = app.session.earn!.indexedUserEarnAsset.USDT!.money
+  const before = app.session.earn!.indexedUserEarnAsset.USDT!.money!
   app.exchange.earn.transfer(app.user, 'USDT', '50', true)
   press('Swap accounts')
   await settled()

@@ -11,7 +11,11 @@ export type AccountKind = (typeof TRANSFER_ACCOUNT_TYPE)[keyof typeof TRANSFER_A
 /** One side of a transfer is always the spot account; this is the other. */
 export type OtherKind = Exclude<AccountKind, typeof SPOT>
 
-type Account = { available(coin: string): Figure; openHistory(): void }
+type Account = {
+  /** Undefined while it is unknown. */
+  available(coin: string): Figure
+  openHistory(): void
+}
 type Move = (coin: string, amount: string) => Promise<unknown> | undefined
 type OtherAccount = Account & {
   fromSpot?: Move
@@ -28,7 +32,8 @@ const openSpotHistory = () => navigator.navigate('spotHistoryNew', { type: trans
 export const accounts: Record<typeof SPOT, Account> & Record<OtherKind, OtherAccount> = {
   [SPOT]: { available: (coin) => coinOf(coin)?.money, openHistory: openSpotHistory },
   [MARGIN]: {
-    available: () => stores().wallet?.getContractTransferAmount(),
+    available: () =>
+      stores().user?.contractMoney === undefined ? undefined : stores().wallet?.getContractTransferAmount(),
     fromSpot: (_, amount) => stores().wallet?.transferFromSpotToContract(amount),
     toSpot: (_, amount) => stores().wallet?.transferFromContractToSpot(amount),
     openHistory: () => navigator.navigate('marginHistoryNew'),
@@ -40,14 +45,21 @@ export const accounts: Record<typeof SPOT, Account> & Record<OtherKind, OtherAcc
     openHistory: openSpotHistory,
   },
   [PERPETUAL]: {
-    available: () => Core.Launcher.perpetual.funds.accounts.USDT.canWithdrawAmount,
+    available() {
+      const { hasFunds, funds } = Core.Launcher.perpetual
+      return hasFunds ? funds.accounts.USDT.canWithdrawAmount : undefined
+    },
     fromSpot: (_, amount) => Core.Launcher.perpetual.transferFromSpotToPerp(amount),
     toSpot: (_, amount) => Core.Launcher.perpetual.transferFromPerpToSpot(amount),
     reload: () => Core.Launcher.perpetual.updateAssets(),
     openHistory: () => navigator.navigate('perpetualHistoryNew'),
   },
   [FUNDING]: {
-    available: (coin) => stores().earn?.indexedUserEarnAsset[coin]?.money,
+    available(coin) {
+      const { earn } = stores()
+      const asset = earn?.indexedUserEarnAsset[coin]
+      return asset || !earn?.areAssetsKnown ? asset?.money : 0
+    },
     fromSpot: (coin, amount) => stores().earn?.earnAssetTransferIn(coin, amount),
     toSpot: (coin, amount) => stores().earn?.earnAssetTransferOut(coin, amount),
     reload: () => stores().earn?.updateUserEarnAssetList().catch(toastMsgShow),

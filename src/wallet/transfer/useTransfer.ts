@@ -7,6 +7,7 @@ import { useSending } from '@/components/useSending'
 import { useWhileShown } from '@/components/useWhileShown'
 import { Core } from '@/core/Core'
 import { cutPadded } from '@/core/numbers/cut'
+import { figure } from '@/core/numbers/figure'
 import { TRANSFER_ACCOUNT_TYPE } from '@/core/trading/TRANSFER_ACCOUNT_TYPE'
 import { navigator } from '@/navigation/route/navigator'
 import type { ParamsOf } from '@/navigation/route/routeNames'
@@ -40,7 +41,8 @@ export function useTransfer(params?: ParamsOf<'transferPage'>) {
   const canChangeCurrency = other === FUNDING
   const coin = canChangeCurrency ? earnCoin : 'USDT'
   const digit = Core.Launcher.app.currency.obj[coin]?.scale ?? 2
-  const available = cutPadded(accounts[from].available(coin), digit)
+  const balance = accounts[from].available(coin)
+  const available = cutPadded(balance, digit)
   const { resetAmount, ...entry } = useTransferAmount(available, digit)
 
   // Depends on the whole params object, not just the coin: the picker may choose the coin that the route
@@ -72,7 +74,7 @@ export function useTransfer(params?: ParamsOf<'transferPage'>) {
     from,
     to,
     movedTo,
-    available,
+    available: figure(balance, { digits: digit, commas: false }),
     canChangeCurrency,
     isSending,
     accountVisible: showedModalName === 'ACCOUNT',

@@ -43,6 +43,17 @@ it('cleans and caps the amount while it is typed', async () => {
   }
 })
 
+it('says that the balance is unknown until it has loaded', async () => {
+  app.session.logout()
+  app.exchange.faults.refuse('asset/list')
+  await app.session.login(trader)
+  await open()
+  expect(shows('Available: -- USDT')).toBe(true)
+  app.exchange.faults.allow('asset/list')
+  await act(() => app.session.wallet!.update(true))
+  expect(shows('Available: 25,000.0000 USDT')).toBe(true)
+})
+
 it('gives the balance as the maximum when the limit is higher', async () => {
   await open()
   press('Max')

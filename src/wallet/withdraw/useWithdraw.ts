@@ -55,7 +55,7 @@ export function useWithdraw(coin: string) {
     note,
     setNote,
     fullName: record?.fullName || coin,
-    available: `${write(record?.money)} ${coin}`,
+    available: `${amount.available} ${coin}`,
     fee: `${write(chain?.withdrawFee)} ${coin}`,
     minimum: `${write(chain?.withdrawMin)} ${coin}`,
     savedAddresses: (user?.addressList ?? []).filter(

@@ -1,6 +1,6 @@
 import * as is from '../answers'
 
-export const earnAsset = is.record({ currency: is.key, money: is.numberOrZero, frozen: is.numberOrZero })
+export const earnAsset = is.record({ currency: is.key, money: is.maybe(is.number), frozen: is.numberOrZero })
 export type EarnAsset = is.Checked<typeof earnAsset>
 
 /** Null and the empty text count as 0 here, while a missing factor leaves the rate unknown. */
@@ -71,7 +71,7 @@ export type EarnFund = is.Checked<typeof earnFund>
 const paging = { ...is.envelope, total: is.numberOrZero, page: is.maybe(is.number) }
 export const orderPage = is.record({
   ...paging,
-  data: is.maybe(is.rows(earnOrder)),
+  data: is.maybe(is.legible(is.rows(earnOrder))),
   rows: is.maybe(is.number),
 })
 export const fundPage = is.record({ ...paging, data: is.maybe(is.rows(earnFund)), size: is.maybe(is.number) })

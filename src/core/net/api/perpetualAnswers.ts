@@ -37,6 +37,10 @@ export const funding = is.some({
 export type Funding = is.Checked<typeof funding>
 
 export const riskTier = is.some(allFigures('maxUserLeverage', 'maxVolume', 'maintenanceMargins', 'leverage'))
+/** Every contract has tiers; without them no order would fit. */
+export const riskTiers = is.filled(
+  is.rows(is.where(riskTier, (tier) => 'maxUserLeverage' in tier && 'maxVolume' in tier)),
+)
 
 export const accountFigures = [
   'equity',
@@ -51,15 +55,23 @@ export const accountFigures = [
   'limitsAmount',
 ] as const
 
+/** An account without a single figure is invalid: it would count as zeros. */
+const account = is.where(is.some(allFigures(...accountFigures)), (all) =>
+  accountFigures.some((name) => name in all),
+)
+
 /** The futures account, in an answer and in a frame. */
-export const assets = is.some({
-  equitySum: is.figure,
-  accounts: is.some({ USDT: is.some(allFigures(...accountFigures)) }),
+export const assets = is.record({
+  equitySum: is.maybe(is.figure),
+  accounts: is.unlessAbsent(is.record({ USDT: is.unlessAbsent(account) })),
 })
 export type RawAssets = is.Checked<typeof assets>
 
-/** The user's settings for a contract. */
-export const setting = is.some({ symbol: is.key, ...allFigures('leverageLevel', 'marginType') })
+/** The user's settings for a contract. Without one of them the order form would show another than its order gets. */
+export const setting = is.where(
+  is.some({ symbol: is.key, ...allFigures('leverageLevel', 'marginType') }),
+  (fields) => 'leverageLevel' in fields && 'marginType' in fields,
+)
 export type ServerSetting = is.Checked<typeof setting>
 
 /** A take-profit or stop-loss order. */

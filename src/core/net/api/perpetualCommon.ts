@@ -2,7 +2,7 @@ import { Core } from '../../Core'
 import * as is from '../answers'
 import { apiPaths } from '../apiPaths'
 import type { Fields } from '../encoding'
-import { contractDetail, funding, listedContract, riskTier } from './perpetualAnswers'
+import { contractDetail, funding, listedContract, riskTier, riskTiers } from './perpetualAnswers'
 import type { WalletTransfer } from './perpetualRequests'
 
 const paths = apiPaths.perpetual
@@ -23,7 +23,7 @@ export const perpetualCommon = {
   fetchProductDetail: (symbol: string) => get(paths.contractDetail + symbol, is.data(contractDetail)),
   fetchRiskDetail: (symbol: string, leverage: number | string) =>
     get(paths.riskDetail + symbol, is.data(riskTier), { leverage }),
-  fetchRiskList: (symbol: string) => get(paths.riskList + symbol, is.data(is.list(riskTier))),
+  fetchRiskList: (symbol: string) => get(paths.riskList + symbol, is.data(riskTiers)),
   pushAgreement: () => get(paths.agreement, is.reply),
   pushWalletTrans: (transfer: WalletTransfer) => get(paths.walletTrans, is.reply, transfer, true),
 }

@@ -117,7 +117,7 @@ export class Issues {
   /** The stake slider's range: whole USDT, up to the user's balance. */
   get sliderRange() {
     const [min, max] = [Number(this.min), Number(this.max)]
-    return { min, max: Store.login ? Math.max(min, Math.min(max, Math.trunc(account.spotMoney))) : max }
+    return { min, max: Store.login ? Math.max(min, Math.min(max, Math.trunc(account.spotMoney ?? 0))) : max }
   }
 
   active() {

@@ -107,14 +107,16 @@ export class ContractUpdates {
 
   private async updateCommonInfo() {
     const { code } = this.engine
-    if (!code) return
+    const item = this.engine.total[code]
+    if (!item) return
     try {
       const { data } = await common.fetchCommonInfo(code.toLowerCase())
-      const funding = fundingOf(data)
-      await this.engine.total[code]?.setConfig(funding)
-      this.engine.deal[code]?.updateTimingPerpInfo(funding)
-      this.engine.chart[code]?.updateTimingPerpInfo(funding)
-      this.nextFundRateTime = funding.nextFundRateTime
+      await item.setConfig(fundingOf(data))
+      const { flagPrice, indexPrice, fundRate, nextFundRateTime } = item.config
+      const info = { flagPrice, indexPrice, fundRate, nextFundRateTime }
+      this.engine.deal[code]?.updateTimingPerpInfo(info)
+      this.engine.chart[code]?.updateTimingPerpInfo(info)
+      this.nextFundRateTime = data.nextFundTime ?? this.nextFundRateTime
     } catch {
       // Keep the old values.
     }

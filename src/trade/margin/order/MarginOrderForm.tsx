@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { Store } from '@/core/Store'
+import { account } from '@/models/margin/account'
 import { DetailRow } from '../../shared/DetailRow'
 import { AvailableRow } from '../../shared/form/AvailableRow'
 import { LeverageRow } from '../../shared/form/LeverageRow'
@@ -15,9 +16,10 @@ import { useTicket } from './useTicket'
 const Available = observer(({ onAddFunds }: { onAddFunds?: () => void }) => {
   const { t } = useTranslation()
   const { ticket } = useTicket()
+  const balance = account.isMoneyKnown ? ticket?.balance : undefined
   const row = {
     label: t('tradeSheet.margin.avaliableMarginLabel'),
-    value: usdtText(Store.login ? ticket?.balance : 0),
+    value: usdtText(Store.login ? balance : 0),
   }
   return onAddFunds ? <AvailableRow {...row} onAddFunds={onAddFunds} /> : <DetailRow isSmall {...row} />
 })

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
+import { Core } from '@/core/Core'
 import { figure } from '@/core/numbers/figure'
 import type { Deal } from '@/models/perpetual/deal/Deal'
 import { DetailRow } from '../../shared/DetailRow'
@@ -14,12 +15,13 @@ type Props = { deal: Deal; quantity: Quantity; unit: string; onAddFunds: () => v
 export const OrderFigures = observer(({ deal, quantity, unit, onAddFunds }: Props) => {
   const { t } = useTranslation()
   const digits = deal.precisionDealDetailOpenMargin
+  const { hasFunds } = Core.Launcher.perpetual
   const { max } = quantity === 'total' ? deal.rangeTotal : deal.rangeAmount
   return (
     <View>
       <AvailableRow
         label={t('tradeSheet.perpetual.avaliableMarginLabel')}
-        value={figure(Math.max(0, Number(deal.balance)), { digits })}
+        value={figure(hasFunds ? Math.max(0, Number(deal.balance)) : undefined, { digits })}
         onAddFunds={onAddFunds}
       />
       <DetailRow

@@ -1,8 +1,8 @@
 import { useEffect, useMemo, useState } from 'react'
 import { useTranslation } from 'react-i18next'
+import { Core } from '@/core/Core'
 import { figure } from '@/core/numbers/figure'
 import type { Figure } from '@/core/numbers/math'
-import { Store } from '@/core/Store'
 import { UNIT_TYPES } from '@/core/trading/tradeTypes'
 import { displayName } from '../../shared/displayName'
 import { useLimitFocus } from '../../shared/form/useLimitFocus'
@@ -27,6 +27,7 @@ export function useMain() {
   const isByAmount = ticket?.unitType === UNIT_TYPES.AMOUNT
   const base = displayName(ticket?.name)
   const quote = ticket?.currency ?? ''
+  const spent = Core.Launcher.user.wallet?.getCurrencyObj((isBuy ? ticket?.currency : ticket?.crypto) ?? '')
   const [limitPrice, keepPrice] = useTypedText(entered(ticket?.targetPrice))
   const [size, keepSize] = useTypedText(entered(isByAmount ? ticket.amount : ticket?.total))
   const [fundsVisible, setFundsVisible] = useState(false)
@@ -51,7 +52,7 @@ export function useMain() {
     amountTotalInput: size,
     unitType: isByAmount ? base : quote,
     balanceLabel: t('avaliableMarginLabel', { unitType: isBuy ? quote : base }),
-    balance: Store.login ? cut(ticket?.money, ticket?.balanceDigit) : '--',
+    balance: figure(spent?.money, { digits: ticket?.balanceDigit }),
     maxTradeLabel: isBuy
       ? t('maxTradeBuyText', { unitType: base })
       : t('maxTradeSellText', { unitType: quote }),
