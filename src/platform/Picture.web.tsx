@@ -4,7 +4,10 @@ import type { PictureProps } from './Picture'
 
 const filled = { position: 'absolute', inset: 0, width: '100%', height: '100%' } as const
 
-/** The browser keeps pictures by itself, and a plain element renders several times faster than the library's. */
+/**
+ * A plain element, because browsers keep pictures by themselves. The library's measures its place at every render,
+ * which makes the browser lay out the whole page.
+ */
 export const Picture = ({
   source,
   style,
@@ -18,12 +21,17 @@ export const Picture = ({
     <img
       src={typeof source === 'number' ? Asset.fromModule(source).uri : source.uri}
       alt={accessibilityLabel ?? ''}
-      loading="lazy"
       style={{ ...filled, objectFit: contentFit }}
-      onLoad={({ currentTarget: { currentSrc: url, naturalWidth: width, naturalHeight: height } }) =>
+      onLoad={({ currentTarget }) => {
+        const { currentSrc: url, naturalWidth: width, naturalHeight: height } = currentTarget
+        currentTarget.style.visibility = ''
         onLoad?.({ source: { url, width, height, mediaType: null } })
-      }
-      onError={onError}
+      }}
+      onError={({ currentTarget }) => {
+        // Instead of the browser's sign for a broken picture.
+        currentTarget.style.visibility = 'hidden'
+        onError?.()
+      }}
     />
   </View>
 )

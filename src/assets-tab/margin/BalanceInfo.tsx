@@ -17,6 +17,9 @@ import { useBalanceInfo } from './useBalanceInfo'
 
 const colorOf = ({ isRise, isFall }: RiseFall) => signColor(Number(isRise) - Number(isFall))
 
+/** The characters that a card of a narrow phone has room for. Beyond them the figure would break over two lines. */
+const longest = 15
+
 /** The margin account in figures. */
 export const BalanceInfo = observer(({ onBonusHint }: { onBonusHint: () => void }) => {
   const { t } = useTranslation()
@@ -27,6 +30,7 @@ export const BalanceInfo = observer(({ onBonusHint }: { onBonusHint: () => void 
       <View style={styles.row}>
         <TotalBalance
           title={t('assets.balance.total')}
+          isLoading={info.isLoading}
           totalBalanceText={info.total}
           totalBalanceSubText={info.subTotal}
           containerStyle={styles.total}
@@ -36,7 +40,9 @@ export const BalanceInfo = observer(({ onBonusHint }: { onBonusHint: () => void 
       </View>
       <View style={styles.row}>
         <BalanceInfoCard title={t('assets.balance.walletbalance')}>
-          <Text style={assetStyles.largeFigure}>{`$${info.walletBalance}`}</Text>
+          <Text style={[assetStyles.largeFigure, info.walletBalance.length > longest && styles.longFigure]}>
+            {info.walletBalance}
+          </Text>
         </BalanceInfoCard>
         <BalanceInfoCard title={t('assets.balance.unrealizedProfitAndLoss')} childrenStyle={styles.profit}>
           <Text style={[assetStyles.largeFigure, { color: colorOf(profit) }]}>{profit.text}</Text>
@@ -51,7 +57,7 @@ export const BalanceInfo = observer(({ onBonusHint }: { onBonusHint: () => void 
         <Svg source={Svgs.assets.bonus_bonsai} width={16} />
         <Text style={[assetStyles.caption, styles.bonusAmount]}>
           {`${t('assets.balance.bonus')} | `}
-          <Text style={styles.strong}>{`$${info.contractLucky}`}</Text>
+          <Text style={styles.strong}>{info.contractLucky}</Text>
         </Text>
         <Text style={assetStyles.caption}>{t('assets.balance.bonusHint')}</Text>
         <PressableOpacity hitSlop={{ top: 12, bottom: 12 }} onPress={onBonusHint}>
@@ -69,6 +75,7 @@ const styles = StyleSheet.create({
   // With a card's padding and border, so that the columns of both rows line up.
   total: { flex: 1, paddingRight: 24 },
   totalFigure: { marginRight: -24 },
+  longFigure: { fontSize: appTheme.guide.fontSize.M },
   profit: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
   rate: { flexDirection: 'row', alignItems: 'center', gap: 2 },
   bonus: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 4, marginTop: 4 },

@@ -7,6 +7,8 @@ import { Store } from '@/core/Store'
 
 const quotesKey = 'assets'
 const pricePeriod = 1000
+/** Milliseconds after which the new subscription has brought its first prices. */
+const firstRowsTime = 300
 const restTime = 200
 const fillPeriod = 2000
 
@@ -32,10 +34,15 @@ export function useLiveWallet() {
   }, [wallet, fiat])
 
   useWhileShown(() => {
-    const timer = setInterval(() => {
+    const takePrices = () => {
       if (Math.abs(Date.now() - scrolledAt.current) > restTime) user.wallet?.takeSpotPrices()
-    }, pricePeriod)
-    return () => clearInterval(timer)
+    }
+    const first = setTimeout(takePrices, firstRowsTime)
+    const timer = setInterval(takePrices, pricePeriod)
+    return () => {
+      clearTimeout(first)
+      clearInterval(timer)
+    }
   })
 
   useWhileShown(() => reloadEmptyWallet(fillPeriod), {

@@ -4,14 +4,13 @@ import { useEffect, useLayoutEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Platform, StyleSheet, View } from 'react-native'
 import { DrawerIcons } from '@/assets/DrawerIcons'
-import { HomeImages } from '@/assets/img/HomeImages'
 import { appTheme } from '@/core/theme/appTheme'
 import { Screen } from '@/core/theme/Screen'
 import type { PickedPhoto } from '@/platform/photoPicker'
 import { Input } from '../inputs/Input'
 import { OptionSheet } from '../option-sheet/OptionSheet'
 import { OptionSheetOverlay } from '../option-sheet/OptionSheetOverlay'
-import { Image } from '../pictures/Image'
+import { Portrait } from '../pictures/Portrait'
 import { SvgXml } from '../pictures/SvgXml'
 import { FlatButton } from '../press/FlatButton'
 import { PressableOpacity } from '../press/PressableOpacity'
@@ -76,11 +75,7 @@ export const ProfileEditDialog = observer(({ user, isVisible, onBackdropPress, o
         onPress={() => OptionSheet.open('PROFILE')}
         style={styles.avatar}
       >
-        <Image
-          source={edited.avatar ? { uri: edited.avatar } : HomeImages.profile}
-          size={60}
-          style={styles.picture}
-        />
+        <Portrait uri={edited.avatar} size={60} />
         <View style={styles.camera}>
           <SvgXml xml={DrawerIcons.camera} width={Screen.w(18)} />
         </View>
@@ -120,7 +115,6 @@ export const ProfileEditDialog = observer(({ user, isVisible, onBackdropPress, o
 const styles = StyleSheet.create({
   panel: { width: 300, alignItems: 'center' },
   avatar: { width: 60, height: 60, marginBottom: 32 },
-  picture: { borderRadius: 30 },
   // Uses the panel's colour, so that it looks cut out of the picture.
   camera: {
     position: 'absolute',

@@ -21,8 +21,19 @@ type Props = BitmapOffsets & {
   adaptive?: boolean
 }
 
-/** Loaded lazily: it includes a CSS parser that only a few logos need. */
-const SvgCss = lazy(async () => ({ default: (await import('react-native-svg/css')).SvgCss }))
+const retryTime = 2000
+
+/** It includes a CSS parser that only a few logos need. `lazy` would keep a failure for good, so it gets none. */
+async function loadSvgCss() {
+  for (;;) {
+    try {
+      return { default: (await import('react-native-svg/css')).SvgCss }
+    } catch {
+      await new Promise((done) => setTimeout(done, retryTime))
+    }
+  }
+}
+const SvgCss = lazy(loadSvgCss)
 
 /** Draws a fetched logo file and measures whether there is anything to see. */
 export function SvgWeb({ type, size, isCSS, logo, updateSize, adaptive = false, ...offsets }: Props) {

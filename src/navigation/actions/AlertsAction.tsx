@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { StyleSheet } from 'react-native'
 import { Icon } from '@/assets/Icon'
 import { ColorTheme } from '@/components/ColorTheme'
-import { Badge } from '@/components/text/Badge'
+import { CountBadge } from '@/components/text/CountBadge'
 import { Core } from '@/core/Core'
 import { Store } from '@/core/Store'
 import { appTheme } from '@/core/theme/appTheme'
@@ -25,9 +25,9 @@ export const AlertsAction = observer(({ tab }: { tab: 'margin' | 'spot' | 'perpe
       icon={<Icon name="fa-light fa-bell" color={appTheme.colors.black} />}
       badge={
         count > 0 && (
-          <Badge
+          <CountBadge
             value={count}
-            badgeStyle={[styles.badge, { backgroundColor: ColorTheme.getBgDownColor() }]}
+            style={[styles.badge, { backgroundColor: ColorTheme.getBgDownColor() }]}
           />
         )
       }

@@ -4,6 +4,7 @@ import { Icon, type IconName } from '@/assets/Icon'
 import { Text } from '@/components/text/Text'
 import { appTheme } from '@/core/theme/appTheme'
 import { SheetOptions } from '@/trade/binary/SheetOptions'
+import { Binary, BinaryPanel } from '@/trade/sheet/panels/BinaryPanel'
 import { Modal, Panel } from '@/trade/sheet/panels/Panel'
 import { PositionPanel } from '@/trade/sheet/panels/PositionPanel'
 import { ActionBar } from './ActionBar'
@@ -28,6 +29,7 @@ export function BinaryActionBar() {
         Panel.setVisible(true)
         Panel.setFunction(Modal.FUNC_TRADE)
         Panel.setProduct(Modal.TYPE_BINARY)
+        BinaryPanel.setPanelFunction(Binary.PANEL_TRADE)
         SheetOptions.setBtnIndex(index)
       }}
     />

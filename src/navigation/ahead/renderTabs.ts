@@ -1,4 +1,6 @@
 import { CommonActions } from '@react-navigation/native'
+import { Asset } from 'expo-asset'
+import { tabBarImages } from '@/assets/img/tabBarImages'
 import { containerRef } from '../route/navigator'
 import { screens } from '../screens'
 import { tabsAhead } from './tabsAhead'
@@ -7,6 +9,8 @@ import { tabsAhead } from './tabsAhead'
 const settleTime = 300
 
 async function render() {
+  // A browser fetches each picture of the tab bar only when it first shows, which may be offline.
+  Asset.loadAsync(Object.values(tabBarImages)).catch(() => {})
   await Promise.all(tabsAhead.map((tab) => screens[tab].prepare()))
   if (!containerRef.isReady() || containerRef.getCurrentRoute()?.name !== 'homeTab') return
   for (const tab of tabsAhead) containerRef.dispatch(CommonActions.preload(tab))

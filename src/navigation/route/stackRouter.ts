@@ -13,16 +13,10 @@ export const stackRouter: StackNavigatorProps['UNSTABLE_router'] = (original) =>
     if (action.type === 'GO_BACK' && navigator.isDrawerOpen()) return null
     if (action.type !== 'NAVIGATE') return original.getStateForAction(state, action, options)
     const { name, params } = action.payload as { name: string; params?: object }
-    if (state.routes.some((route) => route.name === name))
-      return original.getStateForAction(
-        state,
-        { ...action, payload: { ...action.payload, pop: true } },
-        options,
-      )
+    const pop = state.routes.some((route) => route.name === name)
     // A screen that was rendered ahead had no parameters.
-    const preloadedRoutes = hasParams(params)
-      ? state.preloadedRoutes.filter((route) => route.name !== name)
-      : state.preloadedRoutes
-    return original.getStateForAction({ ...state, preloadedRoutes }, action, options)
+    const preloadedRoutes = state.preloadedRoutes.filter((route) => route.name !== name || !hasParams(params))
+    const payload = { ...action.payload, pop }
+    return original.getStateForAction({ ...state, preloadedRoutes }, { ...action, payload }, options)
   },
 })

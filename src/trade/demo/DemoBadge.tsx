@@ -13,6 +13,6 @@ export function DemoBadge({ badgeStyle }: { badgeStyle?: StyleProp<ViewStyle> })
 
 const { colors } = appTheme
 const styles = StyleSheet.create({
-  badge: { backgroundColor: colors.cyan },
+  badge: { paddingBottom: 0, backgroundColor: colors.cyan },
   text: { color: colors.background },
 })

@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
   track: { width: 50, height: 4, borderRadius: 2, overflow: 'hidden', backgroundColor: colors.grey5 },
   filled: { height: 4 },
   figure: { fontSize: 12, fontWeight: '500', fontVariant: ['tabular-nums'] },
-  badge: { minWidth: 60, height: 18, justifyContent: 'center', paddingHorizontal: 6, borderRadius: 4 },
+  badge: { minWidth: 64, height: 18, justifyContent: 'center', paddingHorizontal: 6, borderRadius: 4 },
   badgeText: { fontSize: 10, lineHeight: 13, textAlign: 'center', color: colors.lightText },
   name: { flex: 1 },
   fact: { fontSize: 12, color: colors.grey5, fontVariant: ['tabular-nums'] },

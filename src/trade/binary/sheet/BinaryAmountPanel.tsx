@@ -67,5 +67,6 @@ export const BinaryAmountPanel = observer(({ tracker }: { tracker: Issues }) => 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 3 },
   wide: { flex: 1 },
-  narrow: { width: 72 },
+  // Wide enough for a rate such as 5.994.
+  narrow: { width: 76 },
 })

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { PressableOpacity } from '@/components/press/PressableOpacity'
 import { touchTarget } from '@/components/press/touchTarget'
-import { Badge } from '@/components/text/Badge'
+import { CountBadge } from '@/components/text/CountBadge'
 import { Text } from '@/components/text/Text'
 import { appTheme } from '@/core/theme/appTheme'
 import { popupWindow } from '../popupWindow'
@@ -55,7 +55,7 @@ export function ListTabs({ tabs, value, onChange, link, children }: Props) {
                 >
                   {tab.text}
                 </Text>
-                {!!tab.len && <Badge value={tab.len} badgeStyle={styles.badge} textStyle={styles.count} />}
+                {!!tab.len && <CountBadge value={tab.len} style={styles.badge} />}
               </PressableOpacity>
             ))}
           </View>
@@ -88,13 +88,6 @@ const styles = StyleSheet.create({
   crowdedTab: { gap: 4, paddingHorizontal: 6 },
   crowdedText: { fontSize: 12 },
   chosenText: { color: colors.black },
-  badge: {
-    minWidth: 16,
-    minHeight: 16,
-    paddingHorizontal: 4,
-    paddingBottom: 0,
-    backgroundColor: colors.grey7,
-  },
-  count: { fontSize: 10, lineHeight: 14 },
+  badge: { backgroundColor: colors.grey7 },
   link: { fontSize: 13, fontWeight: '500', color: colors.secondary },
 })

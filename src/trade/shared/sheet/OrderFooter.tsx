@@ -7,7 +7,7 @@ import { Svgs } from '@/assets/Svgs'
 import { ColorTheme } from '@/components/ColorTheme'
 import { Svg } from '@/components/pictures/Svg'
 import { PressableOpacity } from '@/components/press/PressableOpacity'
-import { Badge } from '@/components/text/Badge'
+import { CountBadge } from '@/components/text/CountBadge'
 import { Text } from '@/components/text/Text'
 import { Core } from '@/core/Core'
 import { Store } from '@/core/Store'
@@ -33,11 +33,7 @@ const Shortcut = observer(({ label, count = 0, onPress, children }: ShortcutProp
       {label}
     </Text>
     {count > 0 && (
-      <Badge
-        value={count}
-        badgeStyle={[styles.badge, { backgroundColor: ColorTheme.getBgDownColor() }]}
-        textStyle={styles.count}
-      />
+      <CountBadge value={count} style={[styles.badge, { backgroundColor: ColorTheme.getBgDownColor() }]} />
     )}
   </PressableOpacity>
 ))
@@ -93,6 +89,5 @@ export const OrderFooter = observer(({ kind, onPositions, children }: Props) => 
 const styles = StyleSheet.create({
   shortcut: { minWidth: 52, height: 48, alignItems: 'center', justifyContent: 'center', gap: 3 },
   label: { fontSize: 11, color: colors.grey8 },
-  badge: { position: 'absolute', top: 0, left: '56%', minHeight: 15, paddingBottom: 0 },
-  count: { fontSize: 10, lineHeight: 14 },
+  badge: { position: 'absolute', top: 0, left: '56%' },
 })
