@@ -4,6 +4,7 @@ import { apiPaths } from '@/core/net/apiPaths'
 import type { Fields } from '@/core/net/encoding'
 import type { ConnectOptions, Req } from '@/core/net/Req'
 import { Storage } from '@/core/Storage'
+import { Store } from '@/core/Store'
 import { Agent } from './Agent'
 import { ComplexReq, type Input } from './ComplexReq'
 import { DailyProfit } from './DailyProfit'
@@ -103,7 +104,7 @@ export class UserSystem {
 
   /** The last run left a session, and the server has yet to say whether it is still valid. */
   get isRestoring() {
-    return this.session.isRestoring
+    return this.session.isRestoring && !Store.login
   }
 
   recallSession() {

@@ -1,10 +1,10 @@
-import { lazy, Suspense } from 'react'
-import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
+import { type LayoutChangeEvent, View } from 'react-native'
 import { SvgXml } from 'react-native-svg'
 import type { CoinLogo as Logo } from '@/account/content/coinLogo'
 import { LOGO_TYPES, type LogoType } from '@/account/content/LOGO_TYPES'
 import { Screen } from '@/core/theme/Screen'
-import { Image } from './Image'
+import { lazyView } from '../lazyView'
+import { LogoFrame } from './LogoFrame'
 
 /** How a coin's embedded bitmap is placed by hand. */
 export type BitmapOffsets = { imgOffsetCover?: number; imageSizeOffset?: number; imgOffset?: number }
@@ -21,19 +21,7 @@ type Props = BitmapOffsets & {
   adaptive?: boolean
 }
 
-const retryTime = 2000
-
-/** It includes a CSS parser that only a few logos need. `lazy` would keep a failure for good, so it gets none. */
-async function loadSvgCss() {
-  for (;;) {
-    try {
-      return { default: (await import('react-native-svg/css')).SvgCss }
-    } catch {
-      await new Promise((done) => setTimeout(done, retryTime))
-    }
-  }
-}
-const SvgCss = lazy(loadSvgCss)
+const CssLogo = lazyView(() => import('./CssLogo').then((file) => file.CssLogo))
 
 /** Draws a fetched logo file and measures whether there is anything to see. */
 export function SvgWeb({ type, size, isCSS, logo, updateSize, adaptive = false, ...offsets }: Props) {
@@ -41,37 +29,18 @@ export function SvgWeb({ type, size, isCSS, logo, updateSize, adaptive = false, 
   const side = adaptive ? Screen.w(size) : size
   const bitmapSide = side * logo.imgRate || side
   const offset = (imgOffsetCover ?? Math.abs(side - bitmapSide) / 2) + imgOffset
-  const isRound = logo.hasCircle || logo.hasMask
-  const Drawn = isCSS ? SvgCss : SvgXml
 
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
     updateSize(layout.width && layout.height ? layout.height : -1)
-
+  const frame = { logo, side, onLayout: type === LOGO_TYPES.NONE ? measure : undefined }
   // The measured frame fits its drawing, so the space around it is a view of its own.
   return (
     <View style={{ width: side, height: side }}>
-      <Suspense fallback={null}>
-        <View
-          onLayout={type === LOGO_TYPES.NONE ? measure : undefined}
-          style={[
-            styles.frame,
-            { maxWidth: side, maxHeight: side },
-            isRound && { borderRadius: side / 2, overflow: 'hidden' },
-          ]}
-        >
-          <Drawn xml={logo.source} width={side} height={side} onError={() => {}} />
-          {isCSS && logo.img && (
-            <View style={[styles.bitmap, { left: offset, top: offset }]}>
-              <Image source={{ uri: logo.img }} contentFit="contain" size={bitmapSide + imageSizeOffset} />
-            </View>
-          )}
-        </View>
-      </Suspense>
+      {isCSS ? (
+        <CssLogo {...frame} bitmap={{ offset, size: bitmapSide + imageSizeOffset }} />
+      ) : (
+        <LogoFrame {...frame} Drawn={SvgXml} />
+      )}
     </View>
   )
 }
-
-const styles = StyleSheet.create({
-  frame: { alignSelf: 'flex-start' },
-  bitmap: { position: 'absolute' },
-})

@@ -24,7 +24,6 @@ export const HomeHeader = observer(() => {
   const [isPopoverOpen, setIsPopoverOpen] = useState(false)
   const { user, isRestoring } = Core.Launcher.user
   const name = Store.login ? user?.username : t('header.loginRegister')
-  const isUnsure = isRestoring && !Store.login
   useMenuCover()
 
   // A link may open a screen at any time, and the popover would cover it.
@@ -35,7 +34,7 @@ export const HomeHeader = observer(() => {
       <TouchableOpacity
         style={styles.account}
         accessibilityLabel={t('drawer.account')}
-        disabled={isUnsure}
+        disabled={isRestoring}
         onPress={openAccount}
       >
         <View>
@@ -45,7 +44,7 @@ export const HomeHeader = observer(() => {
           )}
         </View>
         <Text style={styles.name} numberOfLines={1}>
-          {!isUnsure && name}
+          {!isRestoring && name}
         </Text>
       </TouchableOpacity>
       <TouchableOpacity

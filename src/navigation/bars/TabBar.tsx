@@ -28,8 +28,8 @@ const cells = ['market', 'trade', 'assets'] as const
 const openMarket = () => navigator.navigate('marketTab')
 function openAssets() {
   // At start the server has yet to say whether the last session is still valid.
-  const isUnsure = Core.Launcher.user.isRestoring && !Store.login
-  if (!isUnsure) navigator.navigate(Store.login ? 'assetsTab' : 'loginPage', { replace: true })
+  const { isRestoring } = Core.Launcher.user
+  if (!isRestoring) navigator.navigate(Store.login ? 'assetsTab' : 'loginPage', { replace: true })
   else if (!networkStatus.isConnect) networkDisconnectAlert(false)
 }
 

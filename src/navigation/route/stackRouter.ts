@@ -11,8 +11,11 @@ const hasParams = (params?: object) => Object.keys(params ?? {}).some((name) => 
 export const stackRouter: StackNavigatorProps['UNSTABLE_router'] = (original) => ({
   getStateForAction(state, action, options) {
     if (action.type === 'GO_BACK' && navigator.isDrawerOpen()) return null
+    const { name, params } = (action.payload ?? {}) as { name?: string; params?: object }
+    const isAhead = state.preloadedRoutes.some((route) => route.name === name)
+    // The library would render everything again for it.
+    if (action.type === 'PRELOAD' && isAhead) return state
     if (action.type !== 'NAVIGATE') return original.getStateForAction(state, action, options)
-    const { name, params } = action.payload as { name: string; params?: object }
     const pop = state.routes.some((route) => route.name === name)
     // A screen that was rendered ahead had no parameters.
     const preloadedRoutes = state.preloadedRoutes.filter((route) => route.name !== name || !hasParams(params))
