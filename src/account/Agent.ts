@@ -1,10 +1,10 @@
 import { makeAutoObservable, runInAction } from 'mobx'
+import { Lifetime } from '@/core/loading/Lifetime'
 import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Fields } from '@/core/net/encoding'
 import type { Req } from '@/core/net/Req'
 import { Store } from '@/core/Store'
-import { Lifetime } from './Lifetime'
 import {
   commission,
   commissionWallet,

@@ -1,4 +1,5 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx'
+import { Lifetime } from '@/core/loading/Lifetime'
 import { api } from '@/core/net/api/api'
 import type { CallOptions } from '@/core/net/api/areas'
 import type { ProfitReport, ProfitRow } from '@/core/net/api/userAnswers'
@@ -15,7 +16,6 @@ import {
   getTodayEndDate,
 } from '@/core/time/dateHelpers'
 import { type DATES_TYPE, DAYILY_TIME_TYPES, dayilyTimeTypes } from '@/core/time/dateRanges'
-import { Lifetime } from './Lifetime'
 
 type RangeType = keyof typeof DAYILY_TIME_TYPES
 type Range = { startDateText: string; endDateText: string }

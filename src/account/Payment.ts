@@ -1,9 +1,11 @@
-import { makeAutoObservable, observableRef, runInAction } from 'mobx'
+import { makeAutoObservable, observableRef } from 'mobx'
+import { Lifetime } from '@/core/loading/Lifetime'
+import { Loader } from '@/core/loading/Loader'
 import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Fields } from '@/core/net/encoding'
 import type { Req } from '@/core/net/Req'
-import { Lifetime } from './Lifetime'
+import { Store } from '@/core/Store'
 
 const { payment } = apiPaths
 
@@ -43,15 +45,26 @@ export class Payment {
   /** The coins that can be bought. */
   target: string[] = []
   private readonly life = new Lifetime()
+  /** What can be bought with what. */
+  readonly supports = new Loader({
+    ask: () => this.req.connect({ url: payment.config, answer: supports }),
+    take: ({ data }) => {
+      this.quotas = data.quotas
+      this.target = data.target
+    },
+    isWanted: () => Store.login,
+    life: this.life,
+  })
 
   constructor(private readonly req: Req) {
     makeAutoObservable<this, 'req' | 'life'>(this, {
       req: false,
       life: false,
+      supports: false,
       quotas: observableRef,
       target: observableRef,
     })
-    this.loadSupports()
+    this.supports.load()
   }
 
   /** Late responses are ignored after this. */
@@ -83,14 +96,5 @@ export class Payment {
 
   private order(url: string, data: Fields) {
     return this.req.connect({ type: 'POST', url, data, animate: true, answer: paymentPage })
-  }
-
-  private async loadSupports() {
-    const answer = await this.req.connect({ url: payment.config, answer: supports }).catch(() => undefined)
-    if (!answer || this.life.isOver) return
-    runInAction(() => {
-      this.quotas = answer.data.quotas
-      this.target = answer.data.target
-    })
   }
 }

@@ -1,4 +1,5 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx'
+import { Lifetime } from '@/core/loading/Lifetime'
 import * as is from '@/core/net/answers'
 import {
   type EarnAsset,
@@ -10,7 +11,6 @@ import {
 } from '@/core/net/api/earnAnswers'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { ConnectOptions, Req } from '@/core/net/Req'
-import { Lifetime } from '../Lifetime'
 
 export type { EarnAsset, EarnOrder, Interest }
 

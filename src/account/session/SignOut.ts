@@ -1,10 +1,10 @@
+import { Lifetime } from '@/core/loading/Lifetime'
 import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Req } from '@/core/net/Req'
 import { Storage } from '@/core/Storage'
 import { buildConfig } from '@/platform/buildConfig'
 import { removeCookie, removePageValue } from '@/platform/cookies'
-import { Lifetime } from '../Lifetime'
 
 const paths = apiPaths.user
 const key = '_user_leaving'

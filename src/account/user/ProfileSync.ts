@@ -1,9 +1,9 @@
 import { reaction } from 'mobx'
 import { Core } from '@/core/Core'
+import type { Lifetime } from '@/core/loading/Lifetime'
 import * as is from '@/core/net/answers'
 import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
-import type { Lifetime } from '../Lifetime'
 import { userDetail } from './answers'
 import type { User } from './User'
 

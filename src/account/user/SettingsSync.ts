@@ -1,7 +1,7 @@
 import i18next from 'i18next'
+import type { Lifetime } from '@/core/loading/Lifetime'
 import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
-import type { Lifetime } from '../Lifetime'
 import type { TradeSettings } from './TradeSettings'
 import type { User } from './User'
 

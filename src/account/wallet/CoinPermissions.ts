@@ -1,8 +1,8 @@
 import { runInAction } from 'mobx'
+import type { Lifetime } from '@/core/loading/Lifetime'
 import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Req } from '@/core/net/Req'
-import type { Lifetime } from '../Lifetime'
 import { Lock } from '../Lock'
 import type { Currency } from './Currency'
 

@@ -5,7 +5,7 @@ import { Store } from '../Store'
 // biome-ignore lint/suspicious/noConfusingVoidType: work that needs no end returns nothing, as an effect does.
 export type Work = () => (() => void) | void
 
-const isInFront = () => Store.appState !== 'background' && Store.appState !== 'inactive'
+export const isInFront = () => Store.appState !== 'background' && Store.appState !== 'inactive'
 
 /**
  * Runs the work while the app is in the foreground, and restarts it on each return. Returns a stop function.

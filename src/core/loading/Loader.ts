@@ -1,0 +1,150 @@
+import { makeObservable, observable, observableRef, runInAction } from 'mobx'
+import type { Lifetime } from '@/core/loading/Lifetime'
+import { repeatNow, retryLater } from './retries'
+
+const firstPause = 3000
+const longestPause = 60000
+
+type Options<Answer> = {
+  /** Sends the request. A repeat runs in the background, so it must not show the loading overlay. */
+  ask: (isRepeat: boolean) => Promise<Answer>
+  /** Puts a good answer into the store's fields. */
+  take?: (answer: Answer) => void
+  /** Ends the loader with the store that owns it. */
+  life?: Lifetime
+  /** Nothing is asked for while this is false, such as for guests. */
+  isWanted?: () => boolean
+}
+
+/**
+ * Loads one thing that only the servers know, and says whether it is known.
+ *
+ * - The first load repeats until it has come. After that, a failure keeps what was there.
+ * - One request runs at a time; who asks meanwhile shares it.
+ * - No promise of it rejects, except that of `need`.
+ */
+export class Loader<Answer> {
+  /** The servers have said it. Until then the store's fields hold start values, which nobody may take for true. */
+  isKnown = false
+  /** The last request failed. */
+  hasFailed = false
+  /** The last good answer. */
+  value: Answer | undefined = undefined
+  /** Why the last request failed. */
+  failure: unknown = undefined
+  /** Nothing has changed since the answer that was taken last. */
+  private isCurrent = false
+  private running?: Promise<void>
+  private isWantedAgain = false
+  private isOvertaken = false
+  /** Counts users and owners: an answer for the one before is dropped. */
+  private turn = 0
+  private pause = firstPause
+  private cancelRetry = () => {}
+
+  constructor(private readonly options: Options<Answer>) {
+    makeObservable(this, { isKnown: observable, hasFailed: observable, value: observableRef })
+    options.life?.keep(() => this.forget())
+  }
+
+  /** Asks the server, or joins the request under way. */
+  readonly load = (): Promise<void> => {
+    const { life, isWanted } = this.options
+    if (life?.isOver || isWanted?.() === false) return Promise.resolve()
+    if (!this.running) {
+      const running = this.run().finally(() => {
+        if (this.running === running) this.running = undefined
+      })
+      this.running = running
+    }
+    return this.running
+  }
+
+  /** Something has changed at the server: asks again, after a request that may have left before the change. */
+  reload(): Promise<void> {
+    this.isCurrent = false
+    this.isWantedAgain = true
+    return this.load()
+  }
+
+  /** Resolves as soon as the current value is known. Rejects when it can't be loaded now. */
+  async need(): Promise<void> {
+    if (!this.isCurrent) await this.load()
+    if (!this.isCurrent) throw this.failure
+  }
+
+  /** A part of the store's fields has become newer than the answer under way, which is asked for again. */
+  overtake() {
+    if (!this.running) return
+    this.isOvertaken = true
+    this.isWantedAgain = true
+  }
+
+  /** The servers have told the whole in another way, such as by a socket: an answer under way is older. */
+  know() {
+    this.isOvertaken = true
+    this.isWantedAgain = false
+    this.settle()
+  }
+
+  /** For another user nothing is known. */
+  forget() {
+    this.turn += 1
+    this.running = undefined
+    this.cancelRetry()
+    this.pause = firstPause
+    this.isCurrent = false
+    runInAction(() => {
+      this.isKnown = false
+      this.hasFailed = false
+      this.value = undefined
+    })
+  }
+
+  private async run() {
+    const { turn } = this
+    const isRepeat = this.pause > firstPause
+    this.cancelRetry()
+    do {
+      this.isWantedAgain = false
+      this.isOvertaken = false
+      await this.askOnce(turn, isRepeat)
+    } while (turn === this.turn && this.isWantedAgain && this.options.isWanted?.() !== false)
+    if (turn === this.turn && !this.isCurrent) this.retry()
+  }
+
+  private async askOnce(turn: number, isRepeat: boolean) {
+    try {
+      const answer = await this.options.ask(isRepeat)
+      if (turn !== this.turn || this.isOvertaken) return
+      runInAction(() => {
+        this.options.take?.(answer)
+        this.value = answer
+      })
+      this.settle()
+    } catch (failure) {
+      if (turn !== this.turn || this.isOvertaken) return
+      this.failure = failure
+      runInAction(() => {
+        this.hasFailed = true
+      })
+    }
+  }
+
+  private settle() {
+    const wasFailing = this.pause > firstPause
+    this.cancelRetry()
+    this.pause = firstPause
+    this.isCurrent = !this.isWantedAgain
+    runInAction(() => {
+      this.isKnown = true
+      this.hasFailed = false
+    })
+    if (wasFailing) repeatNow()
+  }
+
+  private retry() {
+    this.cancelRetry = retryLater(this.pause, () => this.load())
+    this.pause = Math.min(2 * this.pause, longestPause)
+  }
+}
