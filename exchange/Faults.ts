@@ -20,6 +20,9 @@ export class Faults {
   private readonly holds: Hold[] = []
   /** Frames pass through here before they are sent: drop, repeat, break or hold them as you like. */
   frames: (text: string) => string[] = (text) => [text]
+  /** The first answer to each request for which this holds is lost, such as "GET /api/user/detail". */
+  losesFirst: (path: string) => boolean = () => false
+  private readonly asked = new Set<string>()
   /** Refuses new sockets while set. */
   areSocketsRefused = false
 
@@ -49,6 +52,11 @@ export class Faults {
     return { arrived, release }
   }
 
+  /** Every next request counts as the first of its kind again. */
+  forgetAsked() {
+    this.asked.clear()
+  }
+
   allow(path: string) {
     this.refused.delete(path)
     this.lost.delete(path)
@@ -60,6 +68,9 @@ export class Faults {
     const [hold] = place < 0 ? [] : this.holds.splice(place, 1)
     hold?.arrive()
     await hold?.released
+    const isFirst = !this.asked.has(path)
+    this.asked.add(path)
+    if (isFirst && this.losesFirst(path)) return false
     for (const [piece, left] of this.lost) {
       if (path.includes(piece) && left > 0) {
         this.lost.set(piece, left - 1)

@@ -19,7 +19,16 @@ it.each([
   ['-5.678', 2, { signed: true }, '-5.67'],
   ['-', 2, { signed: true }, '-'],
   ['5-', 2, { signed: true }, undefined],
-  ['1,5', 2, { signed: true }, undefined],
+  ['-1,5', 2, { signed: true }, '-1.5'],
+  ['0,5', 2, {}, '0.5'],
+  ['12,5', 2, {}, '12.5'],
+  [',5', 2, {}, '.5'],
+  ['0,500', 3, {}, '0.500'],
+  ['1,000', 3, {}, '1000'],
+  ['1234,567', 3, {}, '1234.567'],
+  ['1,000.5', 2, {}, '1000.5'],
+  ['1.000,5', 2, {}, '1000.5'],
+  ['1,2345', 2, { writesCommas: true }, '12345'],
 ] as const)('keeps of %j with %i decimals and %j: %j', (typed, digits, options, kept) => {
   expect(typedDecimal(typed, digits, options)).toBe(kept)
 })

@@ -9,6 +9,21 @@ type Options = {
   trimZeros?: boolean
   /** Allows a leading minus, and refuses other characters instead of dropping them. */
   signed?: boolean
+  /** The field writes thousands separators while the user types: only a comma at the end is a decimal point. */
+  writesCommas?: boolean
+}
+
+const thousands = /^\D*[1-9]\d{0,2},\d{3}\D*$/
+const dottedThousands = /^\D*\d{1,3}(\.\d{3})+,\d+\D*$/
+
+/**
+ * The typed text with a decimal point. Many countries write a comma, and their number pads have no point. A comma
+ * also separates thousands, as in "1,000", but never as the last character.
+ */
+function withPoint(typed: string): string {
+  if (dottedThousands.test(typed)) return typed.replace(/\./g, '').replace(',', '.')
+  const isLone = typed.split(',').length === 2 && !typed.includes('.')
+  return isLone && !thousands.test(typed) ? typed.replace(',', '.') : typed.replace(/,$/, '.')
 }
 
 /**
@@ -17,9 +32,7 @@ type Options = {
  */
 export function typedDecimal(typed: string, digits: number, options: Options = {}): string | undefined {
   const { secondPoint = 'refuse', leadingPoint = 'cut', trimZeros = false, signed = false } = options
-  // In many countries the number pad has a comma and no point. A thousands separator is never the last
-  // character.
-  const text = typed.replace(/,$/, '.')
+  const text = options.writesCommas ? typed.replace(/,$/, '.') : withPoint(typed)
   if (signed && !/^-?\d*\.?\d*$/.test(text)) return undefined
   if (leadingPoint === 'clear' && text.startsWith('.')) return ''
   const [whole = '', ...fractions] = text.replace(/[^\d.]/g, '').split('.')
@@ -33,7 +46,7 @@ export function typedDecimal(typed: string, digits: number, options: Options = {
 
 /** The first decimal in a typed text, as it was typed: "12" of "12abc", "1" of "1,000". Nothing without a digit. */
 export const firstDecimal = (typed: string): string | undefined =>
-  typed.replace(/,$/, '.').match(/\d+\.?\d*|\.\d+/)?.[0]
+  withPoint(typed).match(/\d+\.?\d*|\.\d+/)?.[0]
 
 /** The text itself while its number lies within the bounds, else the bound that it passed. */
 export function getRangeNumStr(text: string, min: Figure, max: Figure): string {

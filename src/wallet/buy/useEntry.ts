@@ -4,7 +4,7 @@ import { decimalOf } from '@/core/numbers/math'
 import { getRangeNumStr, typedDecimal } from '@/core/numbers/typedDecimal'
 import { BUY_INPUT_TYPE, type EntryMode, otherMode, purchaseFigures } from './purchaseFigures'
 
-const typing = { secondPoint: 'drop', trimZeros: true, leadingPoint: 'clear' } as const
+const typing = { secondPoint: 'drop', trimZeros: true, leadingPoint: 'clear', writesCommas: true } as const
 
 /** The amount or quantity to buy. */
 export function useEntry(coin: string, config?: PaymentMethod) {
