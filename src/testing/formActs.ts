@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
+import { networkStatus } from '@/core/net/networkStatus'
 import { answered } from './soon'
 
 // A form under a sheet or under another screen can still be looked at.
@@ -15,6 +16,13 @@ export const press = (name: string | RegExp) => fireEvent.press(button(name))
 export async function settled() {
   await act(answered)
   await act(answered)
+}
+
+/** The network is lost and comes back, and what had failed is asked for again. */
+export async function reconnect() {
+  act(() => networkStatus.setIsConnect(false))
+  act(() => networkStatus.setIsConnect(true))
+  await settled()
 }
 
 /** Opens a picker with its button and presses a row of it. */

@@ -1,5 +1,6 @@
-import { makeAutoObservable, observableRef, runInAction } from 'mobx'
+import { makeAutoObservable, observableRef } from 'mobx'
 import { Lifetime } from '@/core/loading/Lifetime'
+import { Loader } from '@/core/loading/Loader'
 import * as is from '@/core/net/answers'
 import {
   type EarnAsset,
@@ -11,6 +12,7 @@ import {
 } from '@/core/net/api/earnAnswers'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { ConnectOptions, Req } from '@/core/net/Req'
+import { Store } from '@/core/Store'
 
 export type { EarnAsset, EarnOrder, Interest }
 
@@ -24,31 +26,71 @@ function listOr<Item>(list: Item[] | undefined, complaint: string): Item[] {
   return list
 }
 
-const valueOr = <Value>(settled: PromiseSettledResult<Value>, fallback: Value) =>
-  settled.status === 'fulfilled' ? settled.value : fallback
+/** For callers that want to hear of a failure. The store itself keeps what it has, and goes on asking. */
+async function rethrow(reload: Promise<unknown>, parts: Pick<Loader<unknown>, 'hasFailed' | 'failure'>[]) {
+  await reload
+  const failed = parts.find(({ hasFailed }) => hasFailed)
+  if (failed) throw failed.failure
+}
 
 /** The user's earn account: balances, running orders and their interest. */
 export class Earn {
-  /** A full reload or a transfer is under way; there is only one at a time. */
+  /** A transfer is under way; there is only one at a time. */
   isLoading = false
   userEarnAssetList: EarnAsset[] = []
-  /** Whether that list is the server's, so that a coin which it leaves out has a balance of 0. */
-  areAssetsKnown = false
   earnOrderCurrentList: EarnOrder[] = []
   interest?: Interest = undefined
   depositMethodDependencies: DepositMethods | null = null
   private readonly life = new Lifetime()
 
+  // What the fields above hold is known as soon as these are.
+  readonly balances = this.part({
+    ask: async () => {
+      const answer = is.record({ data: is.maybe(is.legible(is.rows(earnAsset))) })
+      const { data } = await this.req.connect({ url: apiPaths.user.earnAssetList, answer })
+      return listOr(data, 'Invalid earnAssetList.')
+    },
+    take: (list) => {
+      this.userEarnAssetList = list
+    },
+  })
+  readonly orders = this.part({
+    ask: async () => {
+      const answer = is.record({ list: is.maybe(is.legible(is.rows(earnOrder))) })
+      const { list } = await this.req.connect({ url: apiPaths.earn.order.currentList, answer })
+      return listOr(list, 'Invalid orderCurrentList.')
+    },
+    take: (list) => {
+      this.earnOrderCurrentList = list
+    },
+  })
+  readonly earnings = this.part({
+    ask: () =>
+      this.req.connect({ url: apiPaths.earn.interest, answer: is.record({ data: is.maybe(interest) }) }),
+    take: ({ data }) => {
+      this.interest = data
+    },
+  })
+  readonly depositMethods = [
+    this.depositMethod('rechargeArray', () => this.getWalletSettingRecharge()),
+    this.depositMethod('banxaArray', () => this.getPaymentConfig()),
+    this.depositMethod('c2cArray', () => this.getOtcSupportAsset()),
+  ]
+
   constructor(private readonly req: Req) {
     makeAutoObservable<this, 'req' | 'life'>(this, {
       req: false,
       life: false,
+      balances: false,
+      orders: false,
+      earnings: false,
+      depositMethods: false,
       userEarnAssetList: observableRef,
       earnOrderCurrentList: observableRef,
       interest: observableRef,
-      depositMethodDependencies: false,
+      depositMethodDependencies: observableRef,
     })
-    this.updateData().catch(() => {})
+    this.refresh()
   }
 
   /** Late responses are ignored after this. */
@@ -70,6 +112,13 @@ export class Earn {
     return Object.fromEntries([...this.userEarnAssetList].reverse().map((asset) => [asset.currency, asset]))
   }
 
+  /** How much of a coin can be moved or lent out. Undefined while it is unknown. */
+  available(coin: string): number | undefined {
+    const asset = this.indexedUserEarnAsset[coin]
+    // A coin that the balances leave out is one that the account doesn't hold.
+    return asset || !this.balances.isKnown ? asset?.money : 0
+  }
+
   getWalletSettingRecharge(): Promise<string[]> {
     return this.lookUp({ url: apiPaths.wallet.settingRecharge }, 'Invalid wallet settingRecharge.')
   }
@@ -86,59 +135,31 @@ export class Earn {
     )
   }
 
-  async updateUserEarnAssetList(): Promise<void> {
-    try {
-      const answer = is.record({ data: is.maybe(is.legible(is.rows(earnAsset))) })
-      const { data } = await this.req.connect({ url: apiPaths.user.earnAssetList, answer })
-      this.put({ userEarnAssetList: listOr(data, 'Invalid earnAssetList.'), areAssetsKnown: true })
-    } catch (error) {
-      this.put({ userEarnAssetList: [], areAssetsKnown: false })
-      throw error
-    }
+  updateUserEarnAssetList(): Promise<void> {
+    return rethrow(this.balances.reload(), [this.balances])
   }
 
-  async updateEarnOrderCurrentList(): Promise<void> {
-    this.put({ earnOrderCurrentList: [] })
-    const answer = is.record({ list: is.maybe(is.legible(is.rows(earnOrder))) })
-    const { list } = await this.req.connect({ url: apiPaths.earn.order.currentList, answer })
-    this.put({ earnOrderCurrentList: listOr(list, 'Invalid orderCurrentList.') })
+  updateEarnOrderCurrentList(): Promise<void> {
+    return rethrow(this.orders.reload(), [this.orders])
   }
 
-  async updateEarnInterest(): Promise<void> {
-    this.put({ interest: undefined })
-    const answer = is.record({ data: is.maybe(interest) })
-    const { data } = await this.req.connect({ url: apiPaths.earn.interest, answer })
-    this.put({ interest: data })
+  updateEarnInterest(): Promise<void> {
+    return rethrow(this.earnings.reload(), [this.earnings])
   }
 
-  /** Loads the ways to deposit coins. A method whose request fails is not offered. */
   async updateDepositMethodDependencies(): Promise<void> {
-    const [recharge, banxa, c2c] = await Promise.allSettled([
-      this.getWalletSettingRecharge(),
-      this.getPaymentConfig(),
-      this.getOtcSupportAsset(),
-    ])
-    this.put({
-      depositMethodDependencies: {
-        rechargeArray: valueOr(recharge, []),
-        banxaArray: valueOr(banxa, []),
-        c2cArray: valueOr(c2c, []),
-      },
-    })
+    await Promise.all(this.depositMethods.map((method) => method.reload()))
   }
 
-  /** Reloads everything. Each part that loads is stored; the first failure is rethrown. */
+  /** Asks for everything again. */
+  async refresh(): Promise<void> {
+    const { balances, orders, earnings, depositMethods } = this
+    await Promise.all([balances, orders, earnings, ...depositMethods].map((part) => part.reload()))
+  }
+
+  /** The same, but rejects with the first failure. Deposit methods are a side matter. */
   updateData(): Promise<void> {
-    return this.alone(async () => {
-      const parts = await Promise.allSettled([
-        this.updateUserEarnAssetList(),
-        this.updateEarnOrderCurrentList(),
-        this.updateEarnInterest(),
-        this.updateDepositMethodDependencies(),
-      ])
-      const failed = parts.find((part) => part.status === 'rejected')
-      if (failed) throw failed.reason
-    })
+    return rethrow(this.refresh(), [this.balances, this.orders, this.earnings])
   }
 
   earnAssetTransferIn(currency: string, money: number | string) {
@@ -149,20 +170,18 @@ export class Earn {
     return this.transfer(apiPaths.user.earnAssetTransferOut, currency, money)
   }
 
-  private transfer(url: string, currency: string, money: number | string): Promise<void> {
-    return this.alone(async () => {
+  private async transfer(url: string, currency: string, money: number | string): Promise<void> {
+    if (this.isLoading) throw new Error('network busy.')
+    this.setIsLoading(true)
+    try {
       await this.req.connect({ type: 'POST', url, data: { currency, money } })
-    })
+    } finally {
+      this.setIsLoading(false)
+    }
   }
 
-  private async alone(work: () => Promise<void>): Promise<void> {
-    if (this.isLoading) throw new Error('network busy.')
-    this.put({ isLoading: true })
-    try {
-      await work()
-    } finally {
-      this.put({ isLoading: false })
-    }
+  private setIsLoading(isLoading: boolean) {
+    this.isLoading = isLoading
   }
 
   private async lookUp(request: ConnectOptions, complaint: string, list = coinCodes): Promise<string[]> {
@@ -171,7 +190,15 @@ export class Earn {
     return listOr(code === 200 ? data : undefined, complaint)
   }
 
-  private put(values: Partial<Earn>) {
-    if (!this.life.isOver) runInAction(() => Object.assign(this, values))
+  private depositMethod(name: keyof DepositMethods, ask: () => Promise<string[]>) {
+    const take = (coins: string[]) => {
+      const known = this.depositMethodDependencies ?? { rechargeArray: [], banxaArray: [], c2cArray: [] }
+      this.depositMethodDependencies = { ...known, [name]: coins }
+    }
+    return this.part({ ask, take })
+  }
+
+  private part<Answer>(load: { ask: () => Promise<Answer>; take: (answer: Answer) => void }) {
+    return new Loader({ ...load, life: this.life, isWanted: () => Store.login })
   }
 }

@@ -1,4 +1,4 @@
-import { makeAutoObservable, observableRef } from 'mobx'
+import { makeAutoObservable, observableRef, runInAction } from 'mobx'
 import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Req } from '@/core/net/Req'
@@ -47,7 +47,12 @@ export class Currency {
     this.scale = record.scale
     this.sort = record.sort
     this.unit = record.unit
-    makeAutoObservable<this, 'req'>(this, { req: false, rate: observableRef, rawRate: false, chain: false })
+    makeAutoObservable<this, 'req'>(this, {
+      req: false,
+      rate: observableRef,
+      rawRate: false,
+      chain: observableRef,
+    })
   }
 
   update({ money, game, eagle, lucky, prize, frozen }: Balances, isUser = false) {
@@ -92,18 +97,20 @@ export class Currency {
     this.rate = { ...this.rate, ...rates }
   }
 
-  /** Loads the coin's chains. Cached chains are used at once and refreshed in the background. */
-  async updateChains(): Promise<void> {
+  /** Loads the coin's chains. Known ones stay until the answer is in, for which only `fresh` makes the promise wait. */
+  async updateChains(fresh = false): Promise<void> {
     const loaded = this.req
       .connect({
         url: apiPaths.wallet.chains,
         data: { currency: this.code },
         answer: is.data(is.list(chain)),
       })
-      .then(({ data }) => {
-        this.chain = data
-      })
-    if (!this.chain.length) return loaded
+      .then(({ data }) =>
+        runInAction(() => {
+          this.chain = data
+        }),
+      )
+    if (fresh || !this.chain.length) return loaded
     loaded.catch(() => {})
   }
 
@@ -112,7 +119,7 @@ export class Currency {
     return this.req.connect({
       url: apiPaths.wallet.rechargeAddress,
       data: query,
-      answer: is.data(is.record({ address: is.text })),
+      answer: is.data(is.record({ address: is.where(is.text, (address) => !!address.trim()) })),
     })
   }
 }

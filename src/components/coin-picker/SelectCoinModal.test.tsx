@@ -47,6 +47,23 @@ it('offers what the operation takes, and hands on the choice with its name', () 
   expect(onChange).toHaveBeenLastCalledWith({ coin: 'BTC', configName: '比特币' })
 })
 
+it('offers to try again while it is unknown what can be bought', async () => {
+  const { supports } = app.session.payment!
+  const picker = <SelectCoinModal visible filter="buyAble" close={() => {}} />
+  supports.forget()
+  act(() =>
+    runInAction(() => {
+      app.session.payment!.target = []
+    }),
+  )
+  app.exchange.faults.refuse('/recharge/supports', { status: 500 }, 1)
+  await act(() => supports.load())
+  render(picker)
+  expect(screen.queryByText('common.noData')).toBeNull()
+  fireEvent.press(screen.getByText('kit.loadAgain'))
+  await screen.findByLabelText('USDT')
+})
+
 it('fills as soon as the wallet has coins', () => {
   const { toCrypto } = app.session.wallet!
   const setCoins = (coins: typeof toCrypto) =>
@@ -57,7 +74,7 @@ it('fills as soon as the wallet has coins', () => {
     )
   setCoins([])
   render(<SelectCoinModal visible filter="transferAble" close={() => {}} />)
-  expect(screen.queryByLabelText('ETH')).toBeNull()
+  expect([screen.queryByLabelText('ETH'), screen.queryByText('common.noData')]).toEqual([null, null])
   setCoins(toCrypto)
   screen.getByLabelText('ETH')
 })

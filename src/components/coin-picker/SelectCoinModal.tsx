@@ -8,6 +8,7 @@ import { Screen } from '@/core/theme/Screen'
 import { navigator } from '@/navigation/route/navigator'
 import { ModalWindow } from '../dialogs/ModalWindow'
 import { Input } from '../inputs/Input'
+import { WhenKnown } from '../lists/WhenKnown'
 import { EmptyBox } from '../pictures/EmptyBox'
 import { SvgXml } from '../pictures/SvgXml'
 import { TouchableOpacity } from '../press/TouchableOpacity'
@@ -18,11 +19,11 @@ import {
   type CoinFilter,
   choiceOf,
   offeredCoins,
+  offerLoader,
   searchCoins,
   trendingChoiceOf,
   trendingCoins,
 } from './coinChoices'
-import { useCoinReload } from './useCoinReload'
 
 type Props = {
   visible: boolean
@@ -46,10 +47,8 @@ export const SelectCoinModal = observer((props: Props) => {
 
 type PickerProps = Props & { search: string; setSearch: (text: string) => void }
 
-const Picker = observer(({ visible, close, filter, path, onChange, search, setSearch }: PickerProps) => {
+const Picker = observer(({ close, filter, path, onChange, search, setSearch }: PickerProps) => {
   const { t } = useTranslation()
-  useCoinReload(filter, visible)
-
   const offered = offeredCoins(filter)
   const choose = (choice: CoinChoice) => {
     if (onChange) onChange(choice)
@@ -95,7 +94,11 @@ const Picker = observer(({ visible, close, filter, path, onChange, search, setSe
         keyExtractor={({ code }) => code}
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
-        ListEmptyComponent={search ? <EmptyBox style={styles.empty} /> : null}
+        ListEmptyComponent={
+          <WhenKnown loader={offerLoader(filter)}>
+            <EmptyBox style={styles.empty} />
+          </WhenKnown>
+        }
         renderItem={({ item, index }) => (
           <CoinRow coin={item} isFirst={index === 0} onPress={() => choose(choiceOf(item))} />
         )}

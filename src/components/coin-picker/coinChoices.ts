@@ -1,6 +1,7 @@
 import type { Currency } from '@/account/wallet/Currency'
 import { Core } from '@/core/Core'
 import { Lang } from '@/core/language/Lang'
+import type { Loader } from '@/core/loading/Loader'
 
 export type CoinChoice = { coin: string; configName: string }
 
@@ -34,6 +35,25 @@ export function offeredCoins(filter: CoinFilter): OfferedCoin[] {
   }
   if (filter === 'buyAble') return coins.filter(({ code }) => payment?.target.includes(code))
   return coins.filter((coin) => coin[filter] === true)
+}
+
+/** Says whether it is known which coins the operation allows. For a guest there is nothing to know. */
+export function offerLoader(
+  filter: CoinFilter,
+): Pick<Loader<unknown>, 'isKnown' | 'hasFailed' | 'load'> | undefined {
+  const { wallet, payment } = Core.Launcher.user
+  if (!wallet || !payment) return undefined
+  if (filter === 'isAsset') {
+    const { balancesState } = wallet
+    return {
+      isKnown: balancesState === 'loaded',
+      hasFailed: balancesState === 'failed',
+      load: () => wallet.update(true),
+    }
+  }
+  if (filter === 'buyAble' && wallet.toCrypto.length) return payment.supports
+  // Some coins can always be deposited, withdrawn and sent. Until one is marked, the permissions are on their way.
+  return { isKnown: offeredCoins(filter).length > 0, hasFailed: false, load: async () => {} }
 }
 
 export const trendingCoins = (offered: OfferedCoin[]) =>

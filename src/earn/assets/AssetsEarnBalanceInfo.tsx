@@ -24,21 +24,21 @@ const Card = ({ title, isLoading, children }: { title: string; isLoading: boolea
 export const AssetsEarnBalanceInfo = observer(() => {
   const { t } = useTranslation()
   const { riseFallTheme } = useColorTheme()
-  const { isLoading, totalBalanceText, totalBalanceSubText, thirtyDaysText, lastDay } = useEarnBalance()
+  const { isTotalAwaited, isInterestAwaited, lastDay, ...texts } = useEarnBalance()
   const color = lastDay ? riseFallTheme[lastDay.isRise ? 'rise' : 'fall'] : colors.black
   return (
     <View>
       <TotalBalance
-        isLoading={isLoading}
+        isLoading={isTotalAwaited}
         title={t('assets.balance.total')}
-        totalBalanceText={totalBalanceText}
-        totalBalanceSubText={totalBalanceSubText}
+        totalBalanceText={texts.totalBalanceText}
+        totalBalanceSubText={texts.totalBalanceSubText}
       />
       <View style={styles.cards}>
-        <Card title={t('assets.earn.list.thirtyDaysInterest')} isLoading={isLoading}>
-          <Text style={styles.value}>{thirtyDaysText}</Text>
+        <Card title={t('assets.earn.list.thirtyDaysInterest')} isLoading={isInterestAwaited}>
+          <Text style={styles.value}>{texts.thirtyDaysText}</Text>
         </Card>
-        <Card title={t('assets.earn.list.lastDayInterest')} isLoading={isLoading}>
+        <Card title={t('assets.earn.list.lastDayInterest')} isLoading={isInterestAwaited}>
           <Text style={[styles.value, { color }]}>{lastDay?.value ?? '--'}</Text>
           {lastDay?.ratio && (
             <>

@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
-import { ActivityIndicator, View } from 'react-native'
+import { View } from 'react-native'
 import { CustomizeSelectDateModal } from '@/components/dates/CustomizeSelectDateModal'
+import { WhenKnown } from '@/components/lists/WhenKnown'
 import { FlatList, PressableOpacity, Text } from '@/components/uiKit'
-import { appTheme } from '@/core/theme/appTheme'
 import { EarnType } from '../earnConstants'
 import { AssetEarnListItem } from './AssetEarnListItem'
 import { AssetsEarnListTitleFilter } from './AssetsEarnListTitleFilter'
@@ -45,15 +45,13 @@ export const AssetsEarnFlatList = observer((props: Props) => {
           </>
         }
         ListEmptyComponent={
-          <View style={holdingStyles.empty}>
-            {list.isLoading ? (
-              <ActivityIndicator color={appTheme.colors.grey5} />
-            ) : (
+          <WhenKnown loader={list.loader}>
+            <View style={holdingStyles.empty}>
               <PressableOpacity style={holdingStyles.explore} onPress={list.navigateToEarn}>
                 <Text style={holdingStyles.exploreText}>{t('assets.earn.list.exploreMore')}</Text>
               </PressableOpacity>
-            )}
-          </View>
+            </View>
+          </WhenKnown>
         }
       />
       <CustomizeSelectDateModal {...list.pickerProps} visible={props.customizeSelectDateVisible} />

@@ -29,7 +29,7 @@ export function useAssetsEarnFlatList(hideModal: () => void) {
   )
 
   return {
-    isLoading: earn?.isLoading ?? false,
+    loader: earn?.orders,
     data,
     tabIndex,
     updateTabIndex,

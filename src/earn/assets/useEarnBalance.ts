@@ -2,6 +2,7 @@ import { useYavroLauncher } from '@/account/wallet/useYavroLauncher'
 import { Core } from '@/core/Core'
 import { figure } from '@/core/numbers/figure'
 import { coinDigits } from '@/core/trading/coinDigits'
+import { isAwaited } from '../isAwaited'
 import { lastDayFigures } from './lastDayFigures'
 import { totalInUsdt } from './totalInUsdt'
 
@@ -12,11 +13,14 @@ export function useEarnBalance() {
   const crypto = wallet?.crypto || 'USDT'
   const fiat = wallet?.fiat || 'USD'
   const rates = wallet?.toCrypto.find(({ code }) => code === crypto)?.rate
-  const total = totalInUsdt(earn?.userEarnAssetList ?? [], crypto, rates)
+  const areRatesKnown = !!wallet?.obtainedRate.has(crypto)
+  const total =
+    earn?.balances.isKnown && areRatesKnown ? totalInUsdt(earn.userEarnAssetList, crypto, rates) : undefined
   const fiatRate = getWalletFiatRateWithChippay(fiat)
 
   return {
-    isLoading: earn?.isLoading ?? false,
+    isTotalAwaited: isAwaited(earn?.balances),
+    isInterestAwaited: isAwaited(earn?.earnings),
     totalBalanceText: figure(total?.isZero() ? undefined : total, { digits: coinDigits('USDT') }),
     totalBalanceSubText: figure(fiatRate ? total?.times(fiatRate) : undefined, {
       digits: 2,

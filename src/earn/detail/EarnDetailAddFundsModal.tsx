@@ -1,5 +1,6 @@
+import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
-import { StyleSheet, View } from 'react-native'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { Icon } from '@/assets/Icon'
 import { BottomSheet } from '@/components/sheetKit'
 import { PressableOpacity, Svg, Svgs, Text } from '@/components/uiKit'
@@ -12,8 +13,8 @@ type Props = { currency: string; visible: boolean; showModal: (name?: EarnModal)
 
 /** An option's name is also the key of its icon and its texts. */
 function fundingOptions(currency: string) {
-  const methods = Core.Launcher.user.earn?.depositMethodDependencies
-  const { rechargeArray = [], banxaArray = [], c2cArray = [] } = methods ?? {}
+  const { earn } = Core.Launcher.user
+  const { rechargeArray = [], banxaArray = [], c2cArray = [] } = earn?.depositMethodDependencies ?? {}
   const options = [
     { name: 'depositCrypto', modal: EARN_MODAL_TYPE.DEPOSIT, isOffered: rechargeArray.includes(currency) },
     { name: 'transfer', modal: EARN_MODAL_TYPE.NAVIGATE_TRANSFER, isOffered: true },
@@ -23,22 +24,24 @@ function fundingOptions(currency: string) {
       isOffered: [...banxaArray, ...c2cArray].includes(currency),
     },
   ] as const
-  return options.filter(({ isOffered }) => isOffered)
+  const offered = options.filter(({ isOffered }) => isOffered)
+  const mayGrow = offered.length < options.length && earn?.depositMethods.some(({ isKnown }) => !isKnown)
+  return { offered, mayGrow }
 }
 
 /** The options for adding a coin to the account. */
-export function EarnDetailAddFundsModal({ currency, visible, showModal }: Props) {
+export const EarnDetailAddFundsModal = observer(({ currency, visible, showModal }: Props) => {
   const { t } = useTranslation()
-  const options = fundingOptions(currency)
+  const { offered, mayGrow } = fundingOptions(currency)
   return (
     <BottomSheet
       title={t('earn.addFundsSheet.title')}
       isVisible={visible}
       close={() => showModal()}
-      style={{ height: 74 + rowHeight * options.length }}
+      style={{ height: 74 + rowHeight * (offered.length + (mayGrow ? 1 : 0)) }}
     >
       <View style={earnStyles.gutter}>
-        {options.map(({ name, modal }) => (
+        {offered.map(({ name, modal }) => (
           <PressableOpacity
             key={name}
             style={[earnStyles.row, styles.option]}
@@ -54,10 +57,11 @@ export function EarnDetailAddFundsModal({ currency, visible, showModal }: Props)
             <Icon name="fa-solid fa-chevron-right" size={14} color={colors.yellow} />
           </PressableOpacity>
         ))}
+        {mayGrow && <ActivityIndicator style={styles.option} color={colors.grey5} />}
       </View>
     </BottomSheet>
   )
-}
+})
 
 const rowHeight = 64
 const { colors } = appTheme

@@ -22,7 +22,7 @@ const reach = { top: 12, bottom: 12, left: 8, right: 8 }
 export function EarnDetailItemAmount({ product, inputValue = '', availableBalance, ...props }: Props) {
   const { t } = useTranslation()
   const { currency, orderMinEarnAmount } = product
-  const balance = figure(availableBalance, { missing: '' })
+  const balance = figure(availableBalance)
   return (
     <View>
       <Text style={styles.title}>{t('earn.detail.amount')}</Text>

@@ -20,7 +20,7 @@ export function useEarnDetailFlatList(product: EarnProduct) {
   const [inputValue, setInputValue] = useState<string>()
   const [checked, setChecked] = useState(false)
   const { earn } = Core.Launcher.user
-  const availableBalance = earn?.indexedUserEarnAsset[product.currency]?.money
+  const availableBalance = earn?.available(product.currency)
   const maximum = decimalOf(product.orderMaxEarnAmount)
 
   const { isSending, handlePress } = useSending(async () => {
@@ -36,7 +36,7 @@ export function useEarnDetailFlatList(product: EarnProduct) {
     if (screen.isFocused()) return navigator.goBack()
     // The user has left. Clear the amount, so that they don't return to the same order ready to be sent.
     setInputValue(undefined)
-    earn?.updateData().catch(() => {})
+    earn?.refresh()
   })
 
   return {

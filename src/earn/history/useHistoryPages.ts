@@ -4,16 +4,22 @@ import { failureMessage } from '@/core/net/failureMessage'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 
 /** The pages of a history. A new query restarts the list, and late responses to the old one are dropped. */
-export const useHistoryPages = <Row>(
+export function useHistoryPages<Row>(
   query: object,
-  options: Pick<PagedListOptions<Row>, 'fetchPage' | 'keyOf'>,
-) =>
-  usePagedList(
+  { fetchPage, keyOf }: Pick<PagedListOptions<Row>, 'fetchPage' | 'keyOf'>,
+) {
+  // Of a load that repeats, only the first failure is told.
+  let isRepeat = false
+  return usePagedList(
     {
-      ...options,
-      retries: false,
+      fetchPage(page, isRetry) {
+        isRepeat = isRetry
+        return fetchPage(page, isRetry)
+      },
+      keyOf,
       quietTime: 1000,
-      onFailure: (failure) => toastMsgShow(failureMessage(failure)),
+      onFailure: (failure) => !isRepeat && toastMsgShow(failureMessage(failure)),
     },
     JSON.stringify(query),
   )
+}

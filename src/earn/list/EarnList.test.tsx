@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { navigator } from '@/navigation/route/navigator'
-import { settled } from '@/testing/formActs'
+import { press, settled } from '@/testing/formActs'
 import { renderScreen, routeProps } from '@/testing/renderScreen'
 import { endApp, startApp } from '@/testing/startApp'
 import { EarnList } from './EarnList'
@@ -33,6 +33,22 @@ it.each([
 ])('shows the rate of %j as %s on card and row', async (fields, rate) => {
   await open([fields])
   expect(texts(/%|--/)).toEqual([rate, rate])
+})
+
+it('offers to try again after a lost answer, and keeps the products after a later one', async () => {
+  app.exchange.faults.refuse('/product/viewList', { status: 500 }, 1)
+  renderScreen(<EarnList {...routeProps('earnPage')} />, { route: 'earnPage' })
+  await settled()
+  press('Try again')
+  await settled()
+  const before = texts(/%$/)
+  expect(before.length).toBeGreaterThan(3)
+
+  app.exchange.faults.refuse('/product/viewList')
+  act(() => navigator.navigate('faqPage'))
+  act(() => navigator.goBack())
+  await settled()
+  expect(texts(/%$/)).toEqual(before)
 })
 
 it('sorts the rows up and down, and never the cards', async () => {

@@ -1,4 +1,5 @@
-import { useMemo, useState } from 'react'
+import { useMemo } from 'react'
+import { useLoader } from '@/components/useLoader'
 import { useWhileShown } from '@/components/useWhileShown'
 import { AscDesc } from '@/core/lists/AscDesc'
 import { navigator } from '@/navigation/route/navigator'
@@ -13,20 +14,12 @@ const highlights = 3
 /** The tab is the route's `type`, so that other screens can choose it. */
 export function useEarnList(type?: number) {
   const tabIndex = getVaildTabIndexOrDefault(type)
-  const [products, setProducts] = useState<EarnProduct[]>()
+  const loader = useLoader(fetchProducts, 'products')
+  const products = loader.value
   const { sortBy, ascDesc, sortButtonPress } = useAscDescSort(sortItems)
 
   // The records tell how much of a bonus the user has left, which a subscription changes.
-  useWhileShown(() => {
-    let isWanted = true
-    fetchProducts().then(
-      (loaded) => isWanted && setProducts(loaded),
-      () => isWanted && setProducts((held) => held ?? []),
-    )
-    return () => {
-      isWanted = false
-    }
-  })
+  useWhileShown(() => void loader.load())
 
   const ofTab = useMemo(
     () => products?.filter(({ type }) => Number(type) === tabIndex) ?? [],
@@ -39,7 +32,7 @@ export function useEarnList(type?: number) {
     sortButtonPress(sortId, direction === AscDesc.ASC ? AscDesc.DESC : AscDesc.ASC)
 
   return {
-    isLoading: !products,
+    loader,
     tabIndex,
     headerItems: ofTab.slice(0, highlights),
     data,

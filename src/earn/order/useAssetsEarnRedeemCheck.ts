@@ -10,7 +10,7 @@ import { navigator } from '@/navigation/route/navigator'
 import { ASSETS_TYPE_INDEXS } from '../Assets'
 import { orderRows } from './orderRows'
 
-const reload = () => Core.Launcher.user.earn?.updateData().catch(() => {})
+const reload = () => Core.Launcher.user.earn?.refresh()
 
 /** The server decides whether an order can be redeemed. */
 export function useAssetsEarnRedeemCheck(order?: EarnOrder) {

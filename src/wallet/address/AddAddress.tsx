@@ -12,7 +12,6 @@ import { useAddAddress } from './useAddAddress'
 export const AddAddress = observer(() => {
   const { t } = useTranslation()
   const form = useAddAddress()
-  const hasChains = form.chains.length > 0
   return (
     <FormPage
       title={t('address.2')}
@@ -32,13 +31,7 @@ export const AddAddress = observer(() => {
         filter="withdrawAble"
         onChange={form.onChangeCoin}
       />
-      <SelectChainDropdown
-        chains={form.chains}
-        chain={form.chain}
-        placeholder={hasChains ? t('address.16') : t('address.15')}
-        disabled={!hasChains}
-        onChange={form.onChangeNetwork}
-      />
+      <SelectChainDropdown network={form.network} placeholder={t('address.15')} />
       <AddressField
         label={t('address.6')}
         placeholder={t('address.7')}

@@ -31,7 +31,7 @@ it('has no chain while the new coin’s have failed, and demands the tag that it
   expect(button('Confirm')).toBeDisabled()
   expect(shows('TRC20')).toBe(false)
 
-  pick(/^Coin/, /^XRP/)
+  press('Try again')
   await settled()
   expect(button('Confirm')).toBeDisabled()
   type('Tag', '5')

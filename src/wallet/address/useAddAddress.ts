@@ -15,7 +15,8 @@ export function useAddAddress() {
   const [address, setAddress] = useState('')
   const [remark, setRemark] = useState('')
   const [tag, setTag] = useState('')
-  const { chains, chain, onChangeNetwork, retry } = useChains(coin)
+  const network = useChains(coin)
+  const { chain } = network
 
   const { isSending, handlePress } = useSending(async () => {
     const { user } = Core.Launcher.user
@@ -37,13 +38,9 @@ export function useAddAddress() {
 
   return {
     coin,
-    onChangeCoin(code: string) {
-      setCoin(code)
-      retry()
-    },
-    chains,
+    onChangeCoin: setCoin,
+    network,
     chain,
-    onChangeNetwork,
     address,
     setAddress,
     remark,

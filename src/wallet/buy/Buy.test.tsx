@@ -3,9 +3,9 @@ import { Store } from '@/core/Store'
 import { navigator } from '@/navigation/route/navigator'
 import type { ParamsOf } from '@/navigation/route/routeNames'
 import { openBrowser } from '@/platform/browser'
-import { button, field, pick, press, settled, shows, type } from '@/testing/formActs'
+import { button, field, pick, press, reconnect, settled, shows, type } from '@/testing/formActs'
 import { renderScreen, routeProps } from '@/testing/renderScreen'
-import { endApp } from '@/testing/startApp'
+import { endApp, trader } from '@/testing/startApp'
 import { startWallet, type WalletApp } from '@/testing/startWallet'
 import { Buy } from './Buy'
 import { PaymentMethod } from './PaymentMethod'
@@ -36,6 +36,23 @@ it('has no price and no live button for a fiat that nobody sells for', async () 
   await settled()
   expect(shows(/\/USDT/)).toBe(false)
   expect(button(buy)).toBeDisabled()
+})
+
+it.each([
+  ['currencies', '/recharge/supports', 'USD'],
+  ['providers', '/recharge/payments', 'EUR'],
+])('asks for the %s until they have come, and says that it waits', async (_, path, fait) => {
+  app.exchange.faults.refuse(path, { status: 500 }, 1)
+  await act(async () => {
+    app.session.logout()
+    await app.session.login(trader)
+  })
+  await open(fait === 'USD' ? {} : { fait })
+  expect([shows('Select payment method'), shows('Try again')]).toEqual([true, true])
+  expect(button(buy)).toBeDisabled()
+  await reconnect()
+  expect([shows('Try again'), shows(new RegExp(`${fait}/USDT`))]).toEqual([false, true])
+  expect(button(buy)).toBeEnabled()
 })
 
 it('drops the late answer for an earlier fiat', async () => {
@@ -109,6 +126,16 @@ it('reads the identity again on a return to the app, and sends the name while it
   expect(order.mock.calls).toEqual([
     [{ type: '1', srcCurrency: 'CNY', currency: 'USDT', money: 100, realname: 'Ana Lima' }],
   ])
+})
+
+it('offers to try again when the providers could not be loaded', async () => {
+  app.exchange.faults.refuse('/recharge/payments', { status: 500 }, 1)
+  const params = { coin: 'USDT', fait: 'EUR' }
+  renderScreen(<PaymentMethod {...routeProps('PaymentMethod', params)} />, { route: 'PaymentMethod' })
+  await settled()
+  press('Try again')
+  await settled()
+  expect(screen.getAllByRole('radio').length).toBeGreaterThan(0)
 })
 
 it('lists the providers by price, ChipPay’s own for its first, and opens the purchase after a link', async () => {

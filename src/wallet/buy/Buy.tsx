@@ -5,6 +5,7 @@ import { Icon } from '@/assets/Icon'
 import { FlatButton, PressableOpacity, Slider, Svg, Svgs, Text } from '@/components/uiKit'
 import { appTheme } from '@/core/theme/appTheme'
 import type { ScreenProps } from '@/navigation/route/routeNames'
+import { Awaited } from '../form/Awaited'
 import { FormPage } from '../form/FormPage'
 import { Notes } from '../form/Notes'
 import { reach, walletStyles } from '../walletStyles'
@@ -92,6 +93,7 @@ const BuyForm = observer((params: BuyParams) => {
             <Notes lines={form.notes} />
           </>
         )}
+        <Awaited label={t('assets.buy.paymentMethodTitle')} loader={form.awaited} />
       </FormPage>
       <SelectFiatModal
         fait={params.fait}

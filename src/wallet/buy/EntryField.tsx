@@ -55,13 +55,13 @@ export function EntryField({ label, value, unit, onChangeText, onUnitPress, isCo
         />
       </View>
       <PressableOpacity
-        accessibilityLabel={onUnitPress ? `${t('kit.currency')}, ${unit}` : unit}
+        accessibilityLabel={onUnitPress ? `${t('kit.currency')}, ${unit || '--'}` : unit}
         style={styles.unit}
         hitSlop={{ ...reach, left: 0 }}
         disabled={!onUnitPress}
         onPress={onUnitPress}
       >
-        <Text style={styles.unitText}>{unit}</Text>
+        <Text style={styles.unitText}>{unit || '--'}</Text>
         {onUnitPress && <Svg source={Svgs.other.down} width={8} fill={colors.grey5} />}
       </PressableOpacity>
     </View>

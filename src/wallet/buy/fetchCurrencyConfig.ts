@@ -12,9 +12,10 @@ export async function fetchCurrencyConfig(
   coin: string,
   fiat: string,
   chippayPriceFor: 'all' | 'first',
+  isRepeat: boolean,
 ): Promise<PaymentMethod[]> {
   const rate = isChippayPair(coin, fiat) ? await payment.fetchChippayRate() : undefined
-  const { data } = await payment.loadConfig(coin, fiat, true)
+  const { data } = await payment.loadConfig(coin, fiat, !isRepeat)
   const methods = rate
     ? data
         .filter(({ serve }) => serve === 'OTC365')

@@ -30,7 +30,7 @@ export function useBuy({ coin, configName, fait, method }: BuyParams) {
   const { showedModalName, showModalWithName, hideModal } = useModalHandler<
     'fiat' | 'requirements' | 'name'
   >()
-  const { fiat, config, isBest, onChangeFiat, onSelectCode } = useOffer(coin, fait, method)
+  const { fiat, config, isBest, awaited, onChangeFiat, onSelectCode } = useOffer(coin, fait, method)
   const entry = useEntry(coin, config)
   const verified = useVerified()
   const isByAmount = entry.mode === BUY_INPUT_TYPE.AMOUNT
@@ -73,6 +73,7 @@ export function useBuy({ coin, configName, fait, method }: BuyParams) {
     fiat,
     config,
     isBest,
+    awaited,
     isByAmount,
     unit,
     verified,

@@ -21,9 +21,13 @@ export function useVerified() {
   const { user } = Core.Launcher.user
   const [identity, setIdentity] = useState<KycState>(KYC_STATE.NONE)
 
+  const record = user?.kycStatus
+  useEffect(() => {
+    if (record) setIdentity((before) => identityOf(record, before))
+  }, [record])
+
   const fetchCerified = useCallback(async () => {
-    await Promise.allSettled([user?.checkKYCStatus(), user?.keepUpdate()])
-    setIdentity((before) => identityOf(user?.kycStatus ?? {}, before))
+    await Promise.all([user?.checkKYCStatus(), user?.keepUpdate()])
   }, [user])
 
   // The identity check takes place outside the app, and the server hears of it a little later.

@@ -1,39 +1,28 @@
-import { useEffect, useReducer, useState } from 'react'
+import { useState } from 'react'
 import type { Chain } from '@/account/wallet/answers'
+import { useLoader } from '@/components/useLoader'
 import { coinOf } from '../coinOf'
 
-type Loaded = { coin: string; chains: Chain[]; chain?: Chain }
+export type Network = ReturnType<typeof useChains>
 
-/**
- * A coin's chains and the selected one, initially the first. It never returns another coin's. Call it from an
- * observer.
- */
+/** A coin's chains and the selected one, initially the first. Call it from an observer. */
 export function useChains(coin: string) {
-  const [loaded, setLoaded] = useState<Loaded>()
-  const [attempt, retry] = useReducer((count: number) => count + 1, 0)
   const record = coinOf(coin)
-  const own = loaded?.coin === coin ? loaded : undefined
-  const isLoaded = !!own
+  const loader = useLoader(async () => record?.updateChains(true), record && coin)
+  const [selected, select] = useState({ coin, mainnet: '' })
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `attempt` is there to run the effect again.
-  useEffect(() => {
-    // A rebuilt wallet must not move the user back to the first chain.
-    if (isLoaded) return
-    let isWanted = true
-    record?.updateChains().then(
-      () => isWanted && setLoaded({ coin, chains: record.chain, chain: record.chain[0] }),
-      () => {},
-    )
-    return () => {
-      isWanted = false
-    }
-  }, [coin, record, isLoaded, attempt])
+  // Limits, fees and the order of the chains may change while the page is open. The selection stays.
+  const chains = record?.chain ?? []
+  const isSelected = ({ mainnet }: Chain) => coin === selected.coin && mainnet === selected.mainnet
+  const chain = chains.find(isSelected) ?? chains[0]
+  if (chain && !isSelected(chain)) select({ coin, mainnet: chain.mainnet })
 
   return {
-    chains: own?.chains ?? [],
-    chain: own?.chain,
-    onChangeNetwork: (chain: Chain) => own && setLoaded({ ...own, chain }),
-    /** Retries loading the chains. */
-    retry,
+    chains,
+    chain,
+    isKnown: chains.length > 0 || loader.isKnown,
+    hasFailed: loader.hasFailed,
+    load: loader.load,
+    onChangeNetwork: ({ mainnet }: Chain) => select({ coin, mainnet }),
   }
 }

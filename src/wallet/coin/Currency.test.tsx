@@ -7,7 +7,7 @@ import { navigator } from '@/navigation/route/navigator'
 import { press, settled, shows } from '@/testing/formActs'
 import { renderScreen, routeProps } from '@/testing/renderScreen'
 import { soon } from '@/testing/soon'
-import { endApp } from '@/testing/startApp'
+import { endApp, trader } from '@/testing/startApp'
 import { startWallet, type WalletApp } from '@/testing/startWallet'
 import { balanceFigures } from './balanceFigures'
 import { Currency } from './Currency'
@@ -92,6 +92,17 @@ it('shows the next user nothing of the one before', async () => {
   await act(() => app.session.login({ account: next.email, password: 'Other-2026' }))
   await settled()
   expect([shows('0.50000000'), shows('0.02000000'), list().props.data]).toEqual([false, true, []])
+})
+
+it('says that a coin does not allow something only when it is known', async () => {
+  app.exchange.faults.refuse('/setting/recharge-currency')
+  await act(async () => {
+    app.session.logout()
+    await app.session.login(trader)
+  })
+  const page = await open('HBAR')
+  press('Deposit')
+  expect([page.toasts(), page.currentRoute()?.name]).toEqual([[], 'depositPage'])
 })
 
 it('says what a coin does not allow', async () => {

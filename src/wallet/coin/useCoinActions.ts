@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Linking } from 'react-native'
+import { offerLoader } from '@/components/coin-picker/coinChoices'
 import { Core } from '@/core/Core'
 import { PageView } from '@/core/PageView'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
@@ -37,7 +38,11 @@ export function useCoinActions(coin: string, configName?: string) {
   const { t } = useTranslation()
   const catalogue = useCatalogue('spotProductInfo')
   const [isSheetOpen, setIsSheetOpen] = useState(false)
-  const { withdrawAble = false, transferAble = false, rechargeAble = false } = coinOf(coin) ?? {}
+  const record = coinOf(coin)
+  // Until it is known, the page that opens finds out.
+  const isAllowed = (permission: 'withdrawAble' | 'transferAble' | 'rechargeAble') =>
+    !!record?.[permission] || offerLoader(permission)?.isKnown === false
+  const [canWithdraw, canTransfer] = [isAllowed('withdrawAble'), isAllowed('transferAble')]
   const isUsdt = coin === 'USDT'
 
   useEffect(() => {
@@ -50,15 +55,15 @@ export function useCoinActions(coin: string, configName?: string) {
     sheet: {
       visible: isSheetOpen,
       onClose: () => setIsSheetOpen(false),
-      withdraw: withdrawAble,
-      transfer: transferAble,
+      withdraw: canWithdraw,
+      transfer: canTransfer,
     },
     handleWithdraw:
-      isUsdt || withdrawAble || transferAble
+      isUsdt || canWithdraw || canTransfer
         ? warnOffline(() => setIsSheetOpen(true))
         : () => toastMsgShow(t('assets.currency.tips.canNotWithdraw', { coin })),
     handleDeposit:
-      isUsdt || rechargeAble
+      isUsdt || isAllowed('rechargeAble')
         ? warnOffline(() => navigator.navigate('depositPage', { coin, configName }))
         : () => toastMsgShow(t('assets.currency.tips.canNotDeposit', { coin })),
     handleTrade() {

@@ -4,22 +4,29 @@ import { PressableOpacity, Svg, Svgs, Text } from '@/components/uiKit'
 import { appTheme } from '@/core/theme/appTheme'
 import { reach, walletStyles } from '../walletStyles'
 
-type Props = { label: string; text: string; onCopy: (text: string) => void }
+/** A text that is missing or empty isn't known yet. */
+type Props = { label: string; text?: string; onCopy: (text: string) => void }
 
 export function CopyRow({ label, text, onCopy }: Props) {
   const { t } = useTranslation()
   return (
     <View role="group" aria-label={label} style={[walletStyles.box, styles.row]}>
       <Text style={[walletStyles.fill, styles.text]} numberOfLines={3} selectable>
-        {text}
+        {text || '--'}
       </Text>
-      <PressableOpacity accessibilityLabel={t('kit.copy')} hitSlop={reach} onPress={() => onCopy(text)}>
-        <Svg source={Svgs.address.copy} width={18} stroke={appTheme.colors.primary} />
+      <PressableOpacity
+        accessibilityLabel={t('kit.copy')}
+        hitSlop={reach}
+        disabled={!text}
+        onPress={() => text && onCopy(text)}
+      >
+        <Svg source={Svgs.address.copy} width={18} stroke={text ? colors.primary : colors.grey6} />
       </PressableOpacity>
     </View>
   )
 }
 
+const { colors } = appTheme
 const styles = StyleSheet.create({
   row: { height: 'auto', minHeight: 60, gap: 16, paddingVertical: 10 },
   // Without `minWidth` a browser doesn't wrap a text that has no spaces.

@@ -2,7 +2,7 @@ import { chainAddress } from '@exchange/families/wallet/chainAddress'
 import { act, screen } from '@testing-library/react-native'
 import { Asset } from 'expo-media-library'
 import { clipboard } from '@/platform/clipboard'
-import { pick, press, settled, shows } from '@/testing/formActs'
+import { pick, press, reconnect, settled, shows } from '@/testing/formActs'
 import { renderScreen, routeProps } from '@/testing/renderScreen'
 import { endApp } from '@/testing/startApp'
 import { startWallet, type WalletApp } from '@/testing/startWallet'
@@ -25,22 +25,43 @@ async function open(coin = 'USDT') {
 }
 
 function copied() {
-  const copy = jest.spyOn(clipboard, 'copy').mockResolvedValue(true)
+  const copy = jest.spyOn(clipboard, 'copy').mockClear().mockResolvedValue(true)
   press('Copy')
   return copy.mock.lastCall?.[0]
 }
 
-it('holds no address while the chosen chain’s has failed, and asks again for the same choice', async () => {
-  await open()
+it('copies nothing while the chosen chain’s address has failed, and tries again', async () => {
+  const page = await open()
   expect(copied()).toBe(addressOn('TRX'))
-  app.exchange.faults.refuse(path, { status: 500 }, 1)
+  app.exchange.faults.refuse(path, { status: 500 }, 2)
   pick(/^Network/, 'ERC20')
-  expect(copied()).toBe(' ')
+  expect(copied()).toBeUndefined()
   await settled()
-  expect(copied()).toBe(' ')
+  press('Try again')
+  await settled()
+  expect(copied()).toBeUndefined()
+  expect(page.toasts()).toHaveLength(1)
   pick(/^Network/, 'ERC20')
   await settled()
   expect(copied()).toBe(addressOn('ETH'))
+})
+
+it('asks for the chains until they have come, and shows no minimum before', async () => {
+  app.exchange.faults.refuse('/api/setting/chains', { status: 500 }, 1)
+  await open()
+  expect([shows('-- USDT'), shows('Try again')]).toEqual([true, true])
+  await reconnect()
+  expect([copied(), shows('-- USDT')]).toEqual([addressOn('TRX'), false])
+})
+
+it('keeps the address when the chains come anew in another order', async () => {
+  await open()
+  screen.unmount()
+  const data = ['ETH', 'TRX'].map((mainnet) => ({ mainnet, chainShow: mainnet, rechargeMin: 7 }))
+  app.exchange.faults.refuse('/api/setting/chains', { text: JSON.stringify({ code: 200, data }) })
+  const load = jest.spyOn(app.session.wallet!.toObj.USDT!, 'getAddress')
+  await open()
+  expect([shows('7 USDT'), copied(), load.mock.calls.length]).toEqual([true, addressOn('TRX'), 1])
 })
 
 it('drops the late address of another chain', async () => {
@@ -58,11 +79,11 @@ it('drops the late address of another chain', async () => {
 it('forgets the address at once with the coin, and with the user', async () => {
   const page = await open()
   page.rerender(deposit('BTC'))
-  expect([copied(), shows('TRC20')]).toEqual([' ', false])
+  expect([copied(), shows('TRC20')]).toEqual([undefined, false])
   await settled()
   expect(copied()).toBe(addressOn('BTC'))
   await act(async () => app.session.logout())
-  expect(copied()).toBe(' ')
+  expect(copied()).toBeUndefined()
 })
 
 it('shows the memo for EOS only', async () => {

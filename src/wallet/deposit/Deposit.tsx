@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { LoadFailed } from '@/components/lists/LoadFailed'
 import { QrCode } from '@/components/pictures/QrCode'
 import { FlatButton, Text } from '@/components/uiKit'
 import { appTheme } from '@/core/theme/appTheme'
@@ -12,6 +13,8 @@ import { FormPage } from '../form/FormPage'
 import { walletStyles } from '../walletStyles'
 import { CopyRow } from './CopyRow'
 import { useDeposit } from './useDeposit'
+
+const noAddress = ' '
 
 /** Where to send a coin from an outside wallet. */
 export const Deposit = observer(({ route }: ScreenProps<'depositPage'>) => {
@@ -29,14 +32,14 @@ export const Deposit = observer(({ route }: ScreenProps<'depositPage'>) => {
             rise
             type="outline"
             title={t('assets.deposit.savePicture')}
-            disabled={!deposit.hasAddress}
+            disabled={!deposit.address}
             containerStyle={walletStyles.fill}
             onPress={deposit.saveAddress}
           />
           <FlatButton
             rise
             title={t('assets.deposit.shareAddress')}
-            disabled={!deposit.hasAddress}
+            disabled={!deposit.address}
             containerStyle={walletStyles.fill}
             onPress={deposit.shareAddress}
           />
@@ -44,19 +47,18 @@ export const Deposit = observer(({ route }: ScreenProps<'depositPage'>) => {
       }
     >
       <View ref={card} collapsable={false} style={styles.card}>
-        <SelectChainDropdown
-          chains={deposit.chains}
-          chain={deposit.chain}
-          onChange={deposit.onChangeNetwork}
-          onOpen={deposit.retry}
-        />
+        <SelectChainDropdown network={deposit.network} onChange={deposit.onChangeNetwork} />
         <Text style={styles.title}>{title}</Text>
-        <View style={styles.code}>
-          <View style={!deposit.hasAddress && styles.faded}>
-            <QrCode value={deposit.address} size={Screen.w(186)} quietZone={10} />
+        {deposit.hasFailed ? (
+          <LoadFailed onRetry={deposit.loadAddress} />
+        ) : (
+          <View style={styles.code}>
+            <View style={!deposit.address && styles.faded}>
+              <QrCode value={deposit.address ?? noAddress} size={Screen.w(186)} quietZone={10} />
+            </View>
+            {deposit.isLoading && <ActivityIndicator style={StyleSheet.absoluteFill} color={colors.black} />}
           </View>
-          {deposit.isLoading && <ActivityIndicator style={StyleSheet.absoluteFill} color={colors.black} />}
-        </View>
+        )}
         <CopyRow label={title} text={deposit.address} onCopy={deposit.copyToClipboard} />
       </View>
       <FigureRow label={t('assets.deposit.minDeposit')} value={deposit.minimum} />

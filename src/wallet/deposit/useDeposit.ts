@@ -1,11 +1,12 @@
-import { useEffect, useReducer, useRef, useState } from 'react'
+import { useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Platform, type View } from 'react-native'
 import type { Chain } from '@/account/wallet/answers'
-import type { Currency } from '@/account/wallet/Currency'
+import { useLoader } from '@/components/useLoader'
 import { Core } from '@/core/Core'
 import { fbLogEvent, logEvent } from '@/core/device/logEvent'
 import { figure } from '@/core/numbers/figure'
+import { Store } from '@/core/Store'
 import { copyText } from '@/core/toasts/copyText'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { saveView } from '@/platform/saveView'
@@ -13,54 +14,33 @@ import { shareView } from '@/platform/shareView'
 import { useChains } from '../chains/useChains'
 import { coinOf } from '../coinOf'
 
-const noAddress = ' '
-
-type Answer = { record: Currency; chain: Chain; address: string }
-
-/**
- * Coins sent to the address of another chain, coin or user are lost, so each address is stored with what it
- * was requested for.
- */
-function useAddress(record?: Currency, chain?: Chain) {
-  const [answer, setAnswer] = useState<Answer>()
-  const [attempt, askAgain] = useReducer((count: number) => count + 1, 0)
-  const [hasFailed, setHasFailed] = useState(false)
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `attempt` is there to run the effect again.
-  useEffect(() => {
-    setHasFailed(false)
-    if (!record || !chain) return
-    let isWanted = true
-    record.getAddress({ currency: record.code, chain: chain.mainnet, snapshotContentContainer: true }).then(
-      ({ data }) => isWanted && setAnswer({ record, chain, address: data.address }),
-      () => isWanted && setHasFailed(true),
-    )
-    return () => {
-      isWanted = false
-    }
-  }, [record, chain, attempt])
-
-  const address = answer?.record === record && answer?.chain === chain ? answer?.address : undefined
-  return { address, isLoading: !!chain && address === undefined && !hasFailed, askAgain }
-}
-
 export function useDeposit(coin: string) {
   const { t } = useTranslation()
   const card = useRef<View>(null)
   const network = useChains(coin)
-  const { address, isLoading, askAgain } = useAddress(coinOf(coin), network.chain)
+  const { chain } = network
+  const record = coinOf(coin)
+  // Coins sent to the address of another chain, coin or user are lost, so each of them has a loader of its own.
+  const address = useLoader(
+    async () => {
+      const query = { currency: coin, chain: chain!.mainnet, snapshotContentContainer: true }
+      return (await record!.getAddress(query)).data.address
+    },
+    record && chain && `${Store.loginTurn} ${coin} ${chain.mainnet}`,
+  )
 
   return {
-    ...network,
+    network,
     card,
-    address: address || noAddress,
-    hasAddress: !!address,
-    isLoading,
-    minimum: `${figure(network.chain?.rechargeMin, { commas: false, missing: '' })} ${coin}`,
+    address: address.value,
+    hasFailed: address.hasFailed && !address.isKnown,
+    isLoading: chain ? !address.isKnown : !network.isKnown && !network.hasFailed,
+    loadAddress: address.load,
+    minimum: `${figure(chain?.rechargeMin, { commas: false })} ${coin}`,
     memo: coin === 'EOS' ? String(Core.Launcher.user.user?.userId ?? '') : undefined,
-    onChangeNetwork(chain: Chain) {
-      network.onChangeNetwork(chain)
-      askAgain()
+    onChangeNetwork(choice: Chain) {
+      if (choice.mainnet === chain?.mainnet) address.load()
+      else network.onChangeNetwork(choice)
     },
     copyToClipboard(text: string) {
       logEvent('depositCopyAddress')

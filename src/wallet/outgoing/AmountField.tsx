@@ -4,7 +4,9 @@ import { appTheme } from '@/core/theme/appTheme'
 import { TextField, type TextFieldProps } from '../form/TextField'
 import { reach, walletStyles } from '../walletStyles'
 
-export function AmountField({ onMax, ...field }: TextFieldProps & { onMax: () => void }) {
+const { colors } = appTheme
+
+export function AmountField({ onMax, ...field }: TextFieldProps & { onMax?: () => void }) {
   const { t } = useTranslation()
   return (
     <TextField
@@ -12,8 +14,8 @@ export function AmountField({ onMax, ...field }: TextFieldProps & { onMax: () =>
       keyboardType="decimal-pad"
       style={walletStyles.figure}
       control={
-        <PressableOpacity hitSlop={reach} onPress={onMax}>
-          <Text style={{ color: appTheme.colors.primary }}>{t('assets.withdraw.max')}</Text>
+        <PressableOpacity hitSlop={reach} disabled={!onMax} onPress={() => onMax?.()}>
+          <Text style={{ color: onMax ? colors.primary : colors.grey7 }}>{t('assets.withdraw.max')}</Text>
         </PressableOpacity>
       }
     />

@@ -3,7 +3,7 @@ import { isPasskeyCall } from '@/auth/verification/VerificationCall'
 import { VerificationStore } from '@/auth/verification/VerificationStore'
 import { navigator } from '@/navigation/route/navigator'
 import { emulateSensor, givePasskey } from '@/testing/emulateSensor'
-import { field, pick, press, settled, shows, type } from '@/testing/formActs'
+import { field, pick, press, reconnect, settled, shows, type } from '@/testing/formActs'
 import { renderScreen, routeProps } from '@/testing/renderScreen'
 import { endApp } from '@/testing/startApp'
 import { startWallet, type WalletApp } from '@/testing/startWallet'
@@ -28,18 +28,32 @@ it('never shows the limits of an earlier coin', async () => {
   open()
   await act(() => held.arrived)
   pick(/^Crypto/, /^BTC/)
-  type('Amount', '5')
-  expect(field('Amount').props.value).toBe('0')
+  expect(shows('-- BTC')).toBe(true)
   held.release()
   await settled()
   press('Max')
   expect([shows('0.00010000 BTC'), field('Amount').props.value]).toEqual([true, '0.50000000'])
 })
 
+it('leaves an amount alone while the limits are unknown, and caps it by the balance', async () => {
+  app.exchange.faults.refuse('/withdraw/limit', { status: 500 }, 1)
+  open()
+  await fill()
+  expect([field('Amount').props.value, shows('-- USDT')]).toEqual(['30', true])
+  press('Max')
+  type('Amount', '99999')
+  expect(field('Amount').props.value).toBe('25000.0000')
+  app.exchange.faults.refuse('/withdraw/limit', { text: '{"code":200,"withdrawMax":100}' })
+  await reconnect()
+  type('Amount', '99999')
+  expect([field('Amount').props.value, shows('-- USDT')]).toEqual(['100', false])
+})
+
 it('says that the sheet’s request timed out, and after a late success closes no other screen', async () => {
   const page = open()
   await fill()
   press(/^Send$/)
+  await settled()
   const call = VerificationStore.call
   if (!call || isPasskeyCall(call)) throw new Error('The sheet is not open')
   expect(call.reqParams).toEqual({

@@ -1,30 +1,12 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import type { Send } from '@/account/wallet/outgoingCoins'
 import { Biometrics } from '@/auth/Biometrics'
+import { useLoader } from '@/components/useLoader'
 import { Core } from '@/core/Core'
 import { coinOf } from '../coinOf'
 import { useOutgoingAmount } from '../outgoing/useOutgoingAmount'
 import { useOutgoingRequest } from '../outgoing/useOutgoingRequest'
-
-type Limits = { currency: string; withdrawMin?: number; withdrawMax?: number }
-
-/** The minimum and maximum that can be sent of this coin; undefined until loaded. */
-function useLimits(currency: string) {
-  const [limits, setLimits] = useState<Limits>()
-  const { wallet } = Core.Launcher.user
-  useEffect(() => {
-    let isWanted = true
-    wallet?.getTransferLimit(currency).then(
-      ({ withdrawMin, withdrawMax }) => isWanted && setLimits({ currency, withdrawMin, withdrawMax }),
-      () => {},
-    )
-    return () => {
-      isWanted = false
-    }
-  }, [wallet, currency])
-  return limits?.currency === currency ? limits : undefined
-}
 
 /** The form that sends a coin to another user. The server validates name and amount. */
 export function useSend(firstCoin: string) {
@@ -34,8 +16,8 @@ export function useSend(firstCoin: string) {
   const [remark, setRemark] = useState('')
   const { wallet } = Core.Launcher.user
   const record = coinOf(currency)
-  const limits = useLimits(currency)
-  const outgoing = useOutgoingAmount(record, limits?.withdrawMax)
+  const limits = useLoader(async () => wallet?.getTransferLimit(currency), record && currency).value
+  const outgoing = useOutgoingAmount(record, limits && (limits.withdrawMax ?? 0))
   const { amount: money, write, onChangeAmount, setMax } = outgoing
 
   const request = useOutgoingRequest({
@@ -59,7 +41,7 @@ export function useSend(firstCoin: string) {
     setMax,
     fullName: record?.fullName || currency,
     available: `${outgoing.available} ${currency}`,
-    minimum: `${write(limits?.withdrawMin)} ${currency}`,
+    minimum: `${write(limits && (limits.withdrawMin ?? 0))} ${currency}`,
     canSubmit: !!record && !!subName && !!money,
     ...request,
   }

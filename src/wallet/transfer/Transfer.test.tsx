@@ -3,9 +3,9 @@ import { apiPaths } from '@/core/net/apiPaths'
 import { TRANSFER_ACCOUNT_TYPE } from '@/core/trading/TRANSFER_ACCOUNT_TYPE'
 import { navigator } from '@/navigation/route/navigator'
 import type { ParamsOf } from '@/navigation/route/routeNames'
-import { button, pick, press, settled, shows } from '@/testing/formActs'
+import { button, pick, press, reconnect, settled, shows } from '@/testing/formActs'
 import { renderScreen, routeProps } from '@/testing/renderScreen'
-import { endApp } from '@/testing/startApp'
+import { endApp, trader } from '@/testing/startApp'
 import { startWallet, type WalletApp } from '@/testing/startWallet'
 import { Transfer } from './Transfer'
 
@@ -100,6 +100,25 @@ it('never makes the commission account a destination', async () => {
   pick(/^From, /, 'Commission Account')
   await settled()
   expect(screen.queryByLabelText('Swap accounts', { includeHiddenElements: true })).toBeNull()
+})
+
+it('waits for the balance, and never calls an unknown one insufficient', async () => {
+  app.exchange.faults.refuse('earn/asset/list', { status: 500 }, 1)
+  await act(async () => {
+    app.session.logout()
+    await app.session.login(trader)
+  })
+  await settled()
+  app.exchange.earn.transfer(app.user, 'USDT', '50', true)
+  app.exchange.faults.refuse('earn/asset/list', { status: 500 }, 1)
+  open({ defAcc: TRANSFER_ACCOUNT_TYPE.FUNDING })
+  press('Swap accounts')
+  await settled()
+  enter('10')
+  expect([shows('Available (USDT): --'), shows('Insufficient balance')]).toEqual([true, false])
+  expect(button('Confirm Transfer')).toBeDisabled()
+  await reconnect()
+  expect(button('Confirm Transfer')).toBeEnabled()
 })
 
 it('tells what the earn account holds now, not at the login', async () => {

@@ -55,11 +55,7 @@ export const accounts: Record<typeof SPOT, Account> & Record<OtherKind, OtherAcc
     openHistory: () => navigator.navigate('perpetualHistoryNew'),
   },
   [FUNDING]: {
-    available(coin) {
-      const { earn } = stores()
-      const asset = earn?.indexedUserEarnAsset[coin]
-      return asset || !earn?.areAssetsKnown ? asset?.money : 0
-    },
+    available: (coin) => stores().earn?.available(coin),
     fromSpot: (coin, amount) => stores().earn?.earnAssetTransferIn(coin, amount),
     toSpot: (coin, amount) => stores().earn?.earnAssetTransferOut(coin, amount),
     reload: () => stores().earn?.updateUserEarnAssetList().catch(toastMsgShow),

@@ -42,7 +42,7 @@ export function useTransfer(params?: ParamsOf<'transferPage'>) {
   const coin = canChangeCurrency ? earnCoin : 'USDT'
   const digit = Core.Launcher.app.currency.obj[coin]?.scale ?? 2
   const balance = accounts[from].available(coin)
-  const available = cutPadded(balance, digit)
+  const available = balance === undefined ? undefined : cutPadded(balance, digit)
   const { resetAmount, ...entry } = useTransferAmount(available, digit)
 
   // Depends on the whole params object, not just the coin: the picker may choose the coin that the route

@@ -3,8 +3,11 @@ import { cutPadded } from '@/core/numbers/cut'
 import { decimalOf, type Figure } from '@/core/numbers/math'
 import { typedDecimal } from '@/core/numbers/typedDecimal'
 
-/** The amount of a transfer, typed or slid. Too much is marked, not capped. */
-export function useTransferAmount(available: string, digit: number) {
+/**
+ * The amount of a transfer, typed or slid. Too much is marked, not capped. While it is unknown what is available, the
+ * transfer waits.
+ */
+export function useTransferAmount(available: string | undefined, digit: number) {
   const [amount, setAmount] = useState('')
   const [forceStep, setForceStep] = useState(true)
 
@@ -22,13 +25,13 @@ export function useTransferAmount(available: string, digit: number) {
     setIsResetting(true)
   }, [])
 
-  const isOverRange = decimalOf(amount).gt(available)
+  const isOverRange = available !== undefined && decimalOf(amount).gt(available)
   return {
     amount,
     forceStep,
-    range: { min: 0, max: available },
+    range: { min: 0, max: available ?? 0 },
     isOverRange,
-    isSubmitDisabled: isOverRange || !decimalOf(amount).gt(0),
+    isSubmitDisabled: available === undefined || isOverRange || !decimalOf(amount).gt(0),
     resetAmount,
     handleAmountChange(text: string) {
       setForceStep(false)

@@ -4,12 +4,15 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import type { Address } from '@/account/user/answers'
 import { AssetIcons } from '@/assets/AssetIcons'
 import { Icons } from '@/assets/Icons'
+import { WhenKnown } from '@/components/lists/WhenKnown'
 import { FlatButton, SvgXml, Text, TouchableOpacity } from '@/components/uiKit'
 import { appTheme } from '@/core/theme/appTheme'
 import { navigator } from '@/navigation/route/navigator'
+import type { Network } from '../chains/useChains'
 import { walletStyles } from '../walletStyles'
 
 type Props = {
+  network: Network
   entries: Address[]
   configName?: string
   /** What the form holds now. */
@@ -58,9 +61,13 @@ export function AddressModal(props: Props) {
           ))}
         </ScrollView>
       ) : (
-        <View style={styles.empty}>
-          <SvgXml xml={AssetIcons.empty} width={45} />
-          <Text style={walletStyles.label}>{t('assets.withdraw.18')}</Text>
+        <View style={styles.place}>
+          <WhenKnown loader={props.network}>
+            <View style={styles.empty}>
+              <SvgXml xml={AssetIcons.empty} width={45} />
+              <Text style={walletStyles.label}>{t('assets.withdraw.18')}</Text>
+            </View>
+          </WhenKnown>
         </View>
       )}
       <View style={[walletStyles.row, styles.buttons]}>
@@ -90,6 +97,7 @@ const styles = StyleSheet.create({
   selected: { backgroundColor: colors.grey2 },
   texts: { flex: 1, gap: 2 },
   coin: { fontSize: 12, color: colors.yellow },
+  place: { flex: 1, overflow: 'hidden' },
   empty: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 14 },
   buttons: { paddingTop: 10, paddingBottom: 24, paddingHorizontal: 20 },
 })

@@ -1,11 +1,11 @@
 import { movements } from '@exchange/ledger'
-import { act, screen } from '@testing-library/react-native'
+import { act, screen, within } from '@testing-library/react-native'
 import { Camera } from 'expo-camera'
 import { Biometrics } from '@/auth/Biometrics'
 import { VerificationStore } from '@/auth/verification/VerificationStore'
 import { navigator } from '@/navigation/route/navigator'
 import { emulateSensor, givePasskey } from '@/testing/emulateSensor'
-import { button, field, pick, press, settled, shows, type } from '@/testing/formActs'
+import { button, field, pick, press, reconnect, settled, shows, type } from '@/testing/formActs'
 import { renderScreen, routeProps } from '@/testing/renderScreen'
 import { endApp, trader } from '@/testing/startApp'
 import { startWallet, type WalletApp } from '@/testing/startWallet'
@@ -28,6 +28,9 @@ async function open(coin = 'USDT') {
   await settled()
   return page
 }
+
+const figureOf = (label: string) =>
+  within(screen.getByLabelText(label)).getAllByText(/./).at(-1)!.props.children
 
 function answerChains(...data: object[]) {
   app.exchange.faults.refuse('/api/setting/chains', { text: JSON.stringify({ code: 200, data }) })
@@ -83,6 +86,7 @@ it('sends the chain’s mainnet, forgets the address with the chain, and sends a
   expect(button(submit)).toBeDisabled()
   type('Address', 'second')
   press(submit)
+  await settled()
   expect(sheetFields()).toMatchObject({ money: '20', chain: 'b', address: 'second', addressTag: undefined })
 })
 
@@ -131,11 +135,53 @@ it('draws while the wallet is empty, and loads the chains when the coin comes', 
   await open()
   type('Address', 'Taddress')
   type('Amount', '5')
-  expect(field('Amount').props.value).toBe('0')
+  expect([field('Amount').props.value, figureOf('Fees')]).toEqual(['5', '-- USDT'])
   expect(button(submit)).toBeDisabled()
   await act(() => app.session.login(trader))
   await settled()
   expect(button('Network, TRC20')).toBeTruthy()
+})
+
+it('waits for the chains, and keeps what was typed meanwhile', async () => {
+  app.exchange.faults.refuse('/api/setting/chains', { status: 500 }, 1)
+  await open()
+  type('Address', 'Taddress')
+  type('Amount', '50')
+  expect([figureOf('Fees'), figureOf('Minimum Withdraw'), shows('Try again')]).toEqual([
+    '-- USDT',
+    '-- USDT',
+    true,
+  ])
+  expect([button(submit), button('Max')].map((each) => each.props.accessibilityState.disabled)).toEqual([
+    true,
+    true,
+  ])
+  await reconnect()
+  expect([figureOf('Fees'), field('Address').props.value, field('Amount').props.value]).toEqual([
+    '1.0000 USDT',
+    'Taddress',
+    '50',
+  ])
+  expect(button(submit)).toBeEnabled()
+})
+
+it('takes new fees into the open page, and keeps network and address', async () => {
+  const chain = (name: string, withdrawFee: number) => ({
+    chain: name,
+    chainShow: name,
+    mainnet: name,
+    withdrawFee,
+  })
+  answerChains(chain('A', 1.5), chain('B', 2))
+  await open()
+  screen.unmount()
+
+  answerChains(chain('B', 30), chain('A', 40))
+  const opening = open()
+  expect(figureOf('Fees')).toBe('1.5000 USDT')
+  type('Address', 'Taddress')
+  await opening
+  expect([figureOf('Fees'), field('Address').props.value]).toEqual(['40.0000 USDT', 'Taddress'])
 })
 
 it('opens support when the sheet asks for it', async () => {

@@ -53,12 +53,7 @@ const WithdrawForm = observer(({ coin, configName }: { coin: string; configName?
         }
       >
         <CoinHeader coin={coin} fullName={form.fullName} />
-        <SelectChainDropdown
-          chains={form.chains}
-          chain={form.chain}
-          onChange={form.onChangeNetwork}
-          onOpen={form.retry}
-        />
+        <SelectChainDropdown network={form.network} />
         <AddressField
           label={t('assets.withdraw.2')}
           placeholder={t('assets.withdraw.4')}
@@ -104,6 +99,7 @@ const WithdrawForm = observer(({ coin, configName }: { coin: string; configName?
         style={{ height: Screen.w(400) }}
       >
         <AddressModal
+          network={form.network}
           entries={form.savedAddresses}
           configName={configName}
           address={form.address}

@@ -11,8 +11,9 @@ export function useDestination(chain?: Chain) {
     tag: entry.isSavedTag ? '' : entry.tag,
     isSavedTag: false,
   })
-  // An address is valid for one chain only.
-  if (entry.chain !== chain?.chain) setEntry(withAddress(''))
+  // An address is valid for one chain only. One that was typed before the chains came is for the first of them.
+  if (chain && chain.chain !== entry.chain)
+    setEntry(withAddress(entry.chain === undefined ? entry.address : ''))
 
   return {
     address: entry.address,

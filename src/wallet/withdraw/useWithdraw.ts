@@ -17,7 +17,8 @@ export function useWithdraw(coin: string) {
   const network = useChains(coin)
   const { chain } = network
   const destination = useDestination(chain)
-  const { write, ...amount } = useOutgoingAmount(record, chain?.withdrawMax)
+  // What a chain's record leaves out is 0, but without a chain it is unknown.
+  const { write, ...amount } = useOutgoingAmount(record, chain && (chain.withdrawMax ?? 0))
   const [note, setNote] = useState('')
 
   const withdrawal = {
@@ -49,19 +50,20 @@ export function useWithdraw(coin: string) {
   })
 
   return {
-    ...network,
+    network,
+    chain,
     ...destination,
     ...amount,
     note,
     setNote,
     fullName: record?.fullName || coin,
     available: `${amount.available} ${coin}`,
-    fee: `${write(chain?.withdrawFee)} ${coin}`,
-    minimum: `${write(chain?.withdrawMin)} ${coin}`,
+    fee: `${write(chain && (chain.withdrawFee ?? 0))} ${coin}`,
+    minimum: `${write(chain && (chain.withdrawMin ?? 0))} ${coin}`,
     savedAddresses: (user?.addressList ?? []).filter(
       (entry) => entry.currency === coin && entry.chain === chain?.chain,
     ),
-    canSubmit: !!record && !!withdrawal.address && !!withdrawal.money,
+    canSubmit: !!record && !!chain && !!withdrawal.address && !!withdrawal.money,
     ...request,
   }
 }

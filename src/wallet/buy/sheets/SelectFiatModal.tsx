@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { ModalWindow } from '@/components/dialogs/ModalWindow'
+import { WhenKnown } from '@/components/lists/WhenKnown'
 import { PressableOpacity, SearchBar, Text } from '@/components/uiKit'
 import { Core } from '@/core/Core'
 import { Screen } from '@/core/theme/Screen'
@@ -21,7 +22,8 @@ export const SelectFiatModal = observer(({ fait, visible, close, onChange }: Pro
   const { t } = useTranslation()
   const [search, setSearch] = useState('')
   const hasReported = useRef(false)
-  const fiats = (Core.Launcher.user.payment?.quotas ?? [])
+  const { payment } = Core.Launcher.user
+  const fiats = (payment?.quotas ?? [])
     .map(({ source }) => source)
     .filter((fiat) => fiat !== 'CNY' && fiat.toUpperCase().includes(search.toUpperCase()))
 
@@ -50,11 +52,13 @@ export const SelectFiatModal = observer(({ fait, visible, close, onChange }: Pro
           </PressableOpacity>
         </View>
         <ScrollView showsVerticalScrollIndicator={false} keyboardShouldPersistTaps="handled">
-          {fiats.map((fiat) => (
-            <PressableOpacity key={fiat} style={styles.row} onPress={() => selectFiat(fiat)}>
-              <Text style={styles.code}>{fiat}</Text>
-            </PressableOpacity>
-          ))}
+          <WhenKnown loader={payment?.supports}>
+            {fiats.map((fiat) => (
+              <PressableOpacity key={fiat} style={styles.row} onPress={() => selectFiat(fiat)}>
+                <Text style={styles.code}>{fiat}</Text>
+              </PressableOpacity>
+            ))}
+          </WhenKnown>
         </ScrollView>
       </View>
     </ModalWindow>
