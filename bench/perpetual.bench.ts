@@ -51,7 +51,12 @@ const position = (symbol: string, index: number) => ({
 const answers: Record<string, unknown> = {
   '/swap/contract/list': { contractItemVOs: symbols.map((symbol) => ({ symbol })) },
   '/swap/contract/listAll': symbols.map((symbol) => ({ symbol, ...contract })),
-  '/swap/contract/commonInfo': symbols.map((symbol) => ({ symbol, nextFundTime: Date.now() * 2 })),
+  '/swap/contract/commonInfo': symbols.map((symbol) => ({
+    symbol,
+    flagPrice: '100',
+    nextFundTime: Date.now() * 2,
+  })),
+  '/swap/future/account/sumFound': { accounts: { USDT: { accb: '5000' } } },
   '/swap/future/position': symbols.slice(0, 20).map(position),
 }
 Core.Req.connect = async ({ url }) => ({ data: answers[url] }) as never
@@ -97,7 +102,7 @@ async function measure() {
   await perpetual.start({ quoteDomainList: [[], []] } as unknown as InitialConfig, quotes, messager)
   await when(() => Store.perpetual)
   Store.setLogin(true)
-  await perpetual.updatePositionAndCurrent()
+  await Promise.all([perpetual.updateAssets(), perpetual.updatePositionAndCurrent()])
 
   // As on screen: whatever changed is drawn with the display's next frame.
   let shown = 0

@@ -1,4 +1,4 @@
-import { makeObservable, observable, runInAction, when } from 'mobx'
+import { createAtom, makeObservable, observable, runInAction, when } from 'mobx'
 import type { KeyValueStore } from '@/platform/keyValueStore'
 import { POSITION_TAB } from './trading/POSITION_TAB'
 
@@ -9,9 +9,10 @@ export class AppStorage {
   isSetup = false
   private backend?: KeyValueStore
 
-  // The flags live in memory only. Screens write them; the sockets read them to drop frames that are not
-  // shown.
+  // The flags live in memory only. Screens write them; the sockets read them with every frame, to drop those that
+  // are not shown. One atom reports their changes, because reading nine observables would cost more than the rest.
 
+  private readonly screen = createAtom('screen')
   /** The quote channel of the visible order sheet, which needs its prices whatever page is behind it. */
   orderChannel?: 'qts' | 'swap'
   private isInBackground = false
@@ -80,6 +81,11 @@ export class AppStorage {
     return this.backend
   }
 
+  /** A reaction that calls this runs again whenever something else may be on screen. */
+  followScreen() {
+    this.screen.reportObserved()
+  }
+
   get POSITION_TAB() {
     return POSITION_TAB
   }
@@ -87,10 +93,12 @@ export class AppStorage {
   getIsInBackground = () => this.isInBackground
   setIsInBackground = (value: boolean) => {
     this.isInBackground = value
+    this.screen.reportChanged()
   }
   getCurrentPage = () => this.currentPage
   setCurrentPage = (value: string) => {
     this.currentPage = value
+    this.screen.reportChanged()
   }
   getIsPageChange = () => this.isPageChange
   setIsPageChange = (value: boolean) => {
@@ -103,18 +111,22 @@ export class AppStorage {
   getIsInMultiPage = () => this.isInMultiPage
   setIsInMultiPage = (value: boolean) => {
     this.isInMultiPage = value
+    this.screen.reportChanged()
   }
   getIsDrawerOpen = () => this.isDrawerOpen
   setIsDrawerOpen = (value: boolean) => {
     this.isDrawerOpen = value
+    this.screen.reportChanged()
   }
   getMarketTab = () => this.marketTab
   setMarketTab = (value: number) => {
     this.marketTab = value
+    this.screen.reportChanged()
   }
   getIsInAssetsPerpTab = () => this.isInAssetsPerpTab
   setIsInAssetsPerpTab = (value: boolean) => {
     this.isInAssetsPerpTab = value
+    this.screen.reportChanged()
   }
   getIsPerpQuoteReady = () => this.isPerpQuoteReady
   setIsPerpQuoteReady = (value: boolean) => {
@@ -123,9 +135,15 @@ export class AppStorage {
   getAlertTab = () => this.alertTab
   setAlertTab = (value: string) => {
     this.alertTab = value
+    this.screen.reportChanged()
+  }
+  setOrderChannel = (value?: 'qts' | 'swap') => {
+    this.orderChannel = value
+    this.screen.reportChanged()
   }
   setPositionTab = (value = '') => {
     this.positionTab = value
+    this.screen.reportChanged()
   }
   getSocketMessageSkipCountNumber = () => this.socketMessageSkipCountNumber
   setSocketMessageSkipCountNumber = (value: number) => {

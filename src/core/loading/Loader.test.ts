@@ -97,6 +97,17 @@ it('has one request under way, and asks once more when something changed meanwhi
   expect([asked.length, taken, loader.value]).toEqual([2, [1, 2], 2])
 })
 
+it.each([0, 1, 2, 3, 4])('loses no wish that comes %i steps after the answer', async (steps) => {
+  const { loader, asked } = open()
+  loader.load()
+  const answered = asked[0]!.answer(1)
+  for (let step = 0; step < steps; step += 1) await Promise.resolve()
+  loader.reload()
+  await answered
+  await Promise.resolve()
+  expect(asked).toHaveLength(2)
+})
+
 it('drops an answer that is older than what the store holds', async () => {
   const { loader, asked, taken } = open()
   loader.load()

@@ -51,12 +51,7 @@ export class Loader<Answer> {
   readonly load = (): Promise<void> => {
     const { life, isWanted } = this.options
     if (life?.isOver || isWanted?.() === false) return Promise.resolve()
-    if (!this.running) {
-      const running = this.run().finally(() => {
-        if (this.running === running) this.running = undefined
-      })
-      this.running = running
-    }
+    this.running ??= this.run()
     return this.running
   }
 
@@ -110,7 +105,10 @@ export class Loader<Answer> {
       this.isOvertaken = false
       await this.askOnce(turn, isRepeat)
     } while (turn === this.turn && this.isWantedAgain && this.options.isWanted?.() !== false)
-    if (turn === this.turn && !this.isCurrent) this.retry()
+    if (turn !== this.turn) return
+    // At once: whoever still joined this run now would wait for a request that never leaves.
+    this.running = undefined
+    if (!this.isCurrent) this.retry()
   }
 
   private async askOnce(turn: number, isRepeat: boolean) {

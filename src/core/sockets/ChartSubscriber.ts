@@ -28,12 +28,8 @@ export class ChartSubscriber {
     return this.holders.has(code)
   }
 
-  get codes() {
-    return [...this.holders.keys()]
-  }
-
   /** Subscribes again to everything that is held. */
   reopen() {
-    if (this.holders.size) this.emit('chart', this.codes.join(','))
+    if (this.holders.size) this.emit('chart', [...this.holders.keys()].join(','))
   }
 }

@@ -115,7 +115,7 @@ it('shows the last balance late rather than never, and not to the next user', as
   expect(seen()).toEqual([3, 3])
 })
 
-it('counts what it dropped in the background as a gap, so that the account is loaded again', async () => {
+it('counts a balance that it dropped in the background as a gap, so that it is loaded again', async () => {
   Store.setAppState('active')
   open()
   const user = signIn()
@@ -128,7 +128,7 @@ it('counts what it dropped in the background as a gap, so that the account is lo
   const gapsOnReturn = () => {
     Storage.setIsInBackground(false)
     Store.setAppState('active')
-    return messager.reconnections
+    return messager.gaps
   }
   leave()
   expect(gapsOnReturn()).toBe(0)

@@ -1,6 +1,5 @@
-import { action, autorun, makeObservable, observableRef, reaction, runInAction } from 'mobx'
+import { action, autorun, makeObservable, observableRef, reaction } from 'mobx'
 import { currentLogin } from '../net/currentLogin'
-import { Storage } from '../Storage'
 import { Store } from '../Store'
 import { background } from '../timing/background'
 import { MarkPriceHolders } from './MarkPriceHolders'
@@ -30,28 +29,38 @@ export class PerpetualMessager extends Socket {
   /** The latest mark-price record. */
   info?: Payload = undefined
   position?: { data: Payload[]; t: number } = undefined
-  /** Counts the gaps in the events: reconnections, and stays in the background. The server doesn't resend them. */
+  /** Whether figures and events come: the connection is open, and the exchange has not refused its login. */
+  isLive = false
+  /** Counts the gaps in the events, after reconnections and refused logins. The server doesn't resend them. */
   reconnections = 0
+  /** Counts the gaps in the balances, which are dropped while nobody sees them. */
+  gaps = 0
   private readonly holders = new MarkPriceHolders()
   private readonly accountChannels = new Set<Account>()
   /** Whether the user who is logged in on this connection is still signed in to the app. */
   private isLoginCurrent?: () => boolean
+  private wasRefused = false
   private readonly filter: PrivateFilter
   private readonly endReactions: (() => void)[]
 
   constructor(options: SocketOptions & { isPerpetualPanel?: () => boolean }, path = 'messager') {
     super(options)
-    makeObservable(this, {
+    makeObservable<this, 'catchUp' | 'noteGap' | 'setLive'>(this, {
       userAsset: observableRef,
       info: observableRef,
       position: observableRef,
+      isLive: observableRef,
       reconnections: observableRef,
+      gaps: observableRef,
       onUserAsset: action,
       onInfo: action,
       onPosition: action,
+      catchUp: action,
+      noteGap: action,
+      setLive: action,
     })
     this.query = path
-    this.filter = new PrivateFilter(options.isPerpetualPanel ?? (() => false))
+    this.filter = new PrivateFilter(options.isPerpetualPanel ?? (() => false), this.miss)
     this.open()
     this.endReactions = [
       autorun(() => {
@@ -101,10 +110,20 @@ export class PerpetualMessager extends Socket {
       this.login()
       for (const channel of Store.login ? this.accountChannels : []) this.send('subscribe', [{ channel }])
       this.sendMarkPrices('subscribe', this.holders.codes)
-      this.catchUp()
+      this.noteGap()
     }
+    this.setLive(true)
     super.onopen()
     this.startBeat(beatPeriod, () => this.send('heart'))
+  }
+
+  protected override onclose() {
+    this.setLive(false)
+    super.onclose()
+  }
+
+  protected override isSeen() {
+    return this.filter.isInSight()
   }
 
   protected override onmessage({ data: text }: MessageEvent) {
@@ -112,7 +131,6 @@ export class PerpetualMessager extends Socket {
     // Another user may have signed in before a late frame is taken.
     if (this.filter.passes(text, () => isLoginCurrent === this.isLoginCurrent && this.take(text)))
       this.take(text)
-    else if (Storage.getIsInBackground()) this.hasMissed = true
   }
 
   private take(text: string) {
@@ -122,8 +140,7 @@ export class PerpetualMessager extends Socket {
     } catch {
       return
     }
-    if (frame.event === 'login' && String(frame.code) === '2') this.loginAgain()
-    else if (frame.event === 'login') this.isLoginCurrent = currentLogin()
+    if (frame.event === 'login') this.takeLogin(String(frame.code) !== '2')
     if (frame.event && frame.event in MESSAGER_METHODS) return
     const channel = frame.params?.channel
     if (channel === MESSAGER_CHANNELS.flagPrice) return this.onInfo(frame.data)
@@ -134,9 +151,15 @@ export class PerpetualMessager extends Socket {
 
   protected override catchUp() {
     super.catchUp()
-    runInAction(() => {
-      this.reconnections += 1
-    })
+    this.gaps += 1
+  }
+
+  private noteGap() {
+    this.reconnections += 1
+  }
+
+  private setLive(isLive: boolean) {
+    this.isLive = isLive
   }
 
   private openAccount() {
@@ -158,6 +181,15 @@ export class PerpetualMessager extends Socket {
     // After a change of user, frames belong to the previous one until the server has answered this login.
     this.isLoginCurrent ??= currentLogin()
     this.send('login', [{ token: Store.token, timestamp: Date.now() }])
+  }
+
+  private takeLogin(isAccepted: boolean) {
+    if (isAccepted) {
+      this.isLoginCurrent = currentLogin()
+      if (this.wasRefused) this.noteGap()
+    } else this.loginAgain()
+    this.wasRefused = !isAccepted
+    this.setLive(isAccepted)
   }
 
   /** The server refused the login, and with it both account channels. */

@@ -14,37 +14,52 @@ const framesOnAssets = 4
 const isInTradePanel = () =>
   Storage.orderChannel === 'swap' || perpetualPositions.includes(Storage.positionTab)
 
+const isFree = () => Storage.getIsInMultiPage() || Storage.getIsInAssetsPerpTab()
+
 /** Decides before a frame of the private channel is parsed whether anything on screen needs it. */
 export class PrivateFilter {
   private warmUpCount = 0
   private assetsCount = 0
   private readonly throttle = new Throttle()
 
-  /** `isPerpetualPanel` tells whether the positions sheet shows perpetual futures. */
-  constructor(private readonly isPerpetualPanel: () => boolean) {}
+  /**
+   * `isPerpetualPanel` tells whether the positions sheet shows perpetual futures. `onDrop` hears of the frames that
+   * nobody sees.
+   */
+  constructor(
+    private readonly isPerpetualPanel: () => boolean,
+    private readonly onDrop = () => {},
+  ) {}
 
   /** `takeLate` takes a throttled frame after all when no other follows it. */
   passes(text: string, takeLate?: () => void): boolean {
     if (!figures.test(text)) return true
-    if (Storage.getIsInBackground()) return false
-    const page = Storage.getCurrentPage()
-    const isNeeded = (this.isShownOn(page) && !this.isOfOtherProducts(page)) || isInTradePanel()
+    const isFirst = !Storage.getIsInBackground() && (this.isWarmingUp() || this.isNewOnAssets())
+    if (!this.isInSight(isFirst)) {
+      this.onDrop()
+      return false
+    }
     const stream = contract.exec(text)?.[1] ?? ''
-    return isNeeded && this.throttle.passes(stream, Storage.getSocketMessageSkipCountNumber(), takeLate)
+    return this.throttle.passes(stream, Storage.getSocketMessageSkipCountNumber(), takeLate)
   }
 
-  private isShownOn(page: string) {
-    if (this.warmUpCount < warmUpFrames) {
-      this.warmUpCount += 1
-      return true
-    }
-    const isFree = Storage.getIsInMultiPage() || Storage.getIsInAssetsPerpTab()
-    if (!isFree && page === 'assetsTab') {
-      this.assetsCount += 1
-      return this.assetsCount <= framesOnAssets
-    }
-    this.assetsCount = 0
-    return isFree || perpetualPages.includes(page)
+  /** Whether the screen shows figures of this channel. The first ones pass on any page. */
+  isInSight(isFirst = false) {
+    const page = Storage.getCurrentPage()
+    const isShown = (isFirst || isFree() || perpetualPages.includes(page)) && !this.isOfOtherProducts(page)
+    return !Storage.getIsInBackground() && (isShown || isInTradePanel())
+  }
+
+  private isWarmingUp() {
+    if (this.warmUpCount >= warmUpFrames) return false
+    this.warmUpCount += 1
+    return true
+  }
+
+  private isNewOnAssets() {
+    const isOnAssets = Storage.getCurrentPage() === 'assetsTab' && !isFree()
+    this.assetsCount = isOnAssets ? this.assetsCount + 1 : 0
+    return isOnAssets && this.assetsCount <= framesOnAssets
   }
 
   private isOfOtherProducts(page: string) {

@@ -214,18 +214,66 @@ it('drops every second quote of each stream, and no trade or change of a book', 
   ])
 })
 
-it('gets a price that moved in the background and then stands still', async () => {
-  Store.setAppState('active')
+const leaveApp = (isAway: boolean) => {
+  Storage.setIsInBackground(isAway)
+  Store.setAppState(isAway ? 'background' : 'active')
+}
+const showPage = (isAway: boolean) => Storage.setCurrentPage(isAway ? 'aboutPage' : 'marketTab')
+
+it.each([
+  ['the app was in the background', leaveApp],
+  ['another page was open', showPage],
+])('gets a price that moved while %s and then stands still', async (_when, leave) => {
+  Storage.setIsPageChange(false)
+  leave(false)
   open()
   quote.subscribe(btc, 'list')
   quote.chartSubscribe(btc)
   await soon(() => quote.data && quote.quote)
-  Storage.setIsInBackground(true)
-  Store.setAppState('background')
+  // The first frames pass on any page.
+  for (let price = 86000; price < 86013; price += 1) move(price)
+  await soon(() => quote.data?.includes('86012'))
+  leave(true)
   const before = received.mock.calls.length
   move(87001)
   await soon(() => received.mock.calls.length >= before + 2)
-  Storage.setIsInBackground(false)
-  Store.setAppState('active')
+  expect(quote.data).not.toContain('87001')
+  leave(false)
   await soon(() => quote.data?.includes('87001') && quote.quote?.includes('87001'))
+})
+
+it('gets a price that moved while a new page was being drawn', async () => {
+  showPage(false)
+  open()
+  quote.subscribe(btc, 'list')
+  await soon(() => quote.data)
+  Storage.setIsPageChange(true)
+  const before = received.mock.calls.length
+  move(87001)
+  await soon(() => received.mock.calls.length > before)
+  jest.advanceTimersByTime(2000)
+  await soon(() => quote.data?.includes('87001'))
+  Storage.setIsPageChange(false)
+})
+
+it('loses no product while it holds every second frame back', async () => {
+  showPage(false)
+  Storage.setIsPageChange(false)
+  open()
+  quote.subscribe(`${btc},${eth}`, 'list')
+  await soon(() => quote.data)
+  Storage.setSocketMessageSkipCountNumber(1)
+  const prices: Record<string, string> = {}
+  jest.spyOn(quote, 'onData').mockImplementation((text) => {
+    for (const row of text.split(';')) prices[row.split(',')[0]!] = row.split(',')[2]!
+  })
+  for (const [coin, code, price] of [
+    ['BTC', btc, 87001],
+    ['ETH', eth, 2901],
+    ['BTC', btc, 87002],
+  ] as const) {
+    exchange.market.setPrice(coin, price)
+    exchange.quotes.publish([exchange.market.instrument(code)!], Date.now())
+  }
+  await passes(() => expect(prices).toEqual({ [btc]: '87002.0', [eth]: '2901.00' }))
 })

@@ -6,15 +6,32 @@ import { Socket, type SocketOptions } from './Socket'
 
 const commands = { beat: 3000, subscribe: 3001, unsubscribe: 3002, chart: 4001, unchart: 4002 } as const
 const beatPeriod = 12000
-const rowFrame = /"cmid"\s*:\s*"?3001\b/
 const frameCommand = /"cmid"\s*:\s*"?(\d+)/
 const cardSymbol = /"symbol\\"\s*:\s*\\"([^\\]*)/
+const beat = String(commands.beat)
+const rows = String(commands.subscribe)
 
 /** A frame replaces the previous one of its stream. Trades and book changes don't, so they have no stream. */
 function streamOf(text: string) {
   const command = frameCommand.exec(text)?.[1] ?? ''
   if (command === '6001' || command === '7001') return null
   return (command === '4001' && cardSymbol.exec(text)?.[1]) || command
+}
+
+function payloadOf(text: string): { cmid?: number; data?: string } {
+  try {
+    const { cmid, data } = JSON.parse(text) ?? {}
+    return { cmid: Number(cmid), data: typeof data === 'string' ? data : undefined }
+  } catch {
+    return {}
+  }
+}
+
+/** The newest row of each product. */
+function joined(frames: string[]) {
+  const latest = new Map<string, string>()
+  for (const row of frames.join(';').split(';')) latest.set(row.slice(0, row.indexOf(',')), row)
+  return [...latest.values()].join(';')
 }
 
 /**
@@ -30,10 +47,10 @@ export class Quote extends Socket {
   private readonly chart: ChartSubscriber
   private readonly filter: QuoteFilter
   private subscription = ''
-  /** Rows that were asked for and have not come yet. */
-  private isAwaitingRows = false
-  /** Products whose card was asked for and has not come yet. */
-  private readonly awaitedCards = new Set<string>()
+  /** The streams that were asked for and have not come yet: the rows, and the card of each product. */
+  private readonly awaited = new Set<string>()
+  /** Frames of rows that were held back. They have only the products that moved, so they go out with the next one. */
+  private heldRows: string[] = []
   private readonly live = new Set<string>()
 
   constructor(options: SocketOptions, path?: string) {
@@ -49,10 +66,12 @@ export class Quote extends Socket {
       onTurnover: action,
     })
     if (path) this.query = path
-    this.filter = new QuoteFilter(this.key)
-    this.chart = new ChartSubscriber((command, symbols) =>
-      this.emit({ cmid: commands[command], symbols, ...(command === 'chart' && { r: '1' }) }),
-    )
+    // A heartbeat tells nothing, and trades and changes of a book can't be asked for again.
+    this.filter = new QuoteFilter(this.key, (stream) => stream && stream !== beat && this.miss())
+    this.chart = new ChartSubscriber((command, symbols) => {
+      if (command === 'chart') for (const code of symbols.split(',')) this.awaited.add(code)
+      this.emit({ cmid: commands[command], symbols, ...(command === 'chart' && { r: '1' }) })
+    })
     this.open()
   }
 
@@ -75,7 +94,6 @@ export class Quote extends Socket {
   }
 
   chartSubscribe(code: string) {
-    if (!this.chart.has(code)) this.awaitedCards.add(code)
     this.chart.subscribe(code)
   }
 
@@ -109,52 +127,45 @@ export class Quote extends Socket {
     this.startBeat(beatPeriod, () => this.emit({ cmid: commands.beat }))
   }
 
+  protected override isSeen() {
+    return this.filter.isInSight()
+  }
+
   protected override onmessage({ data: text }: MessageEvent) {
-    if (Storage.getIsInBackground()) {
-      this.hasMissed = true
-      return
-    }
     const stream = streamOf(text)
-    if (this.isFirstAnswer(text, stream)) this.filter.forget(stream ?? '')
-    else if (!this.filter.passes(stream, () => this.take(text))) return
-    this.take(text)
+    // What was asked for always passes: a rarely traded product may send nothing else for a long time.
+    if (stream && !Storage.getIsInBackground() && this.awaited.delete(stream)) {
+      this.filter.forget(stream)
+      if (stream === rows) this.heldRows = []
+      this.take(text)
+    } else if (this.filter.passes(stream, () => this.take(text))) this.take(text)
+    else if (stream === rows && this.filter.isInSight()) this.heldRows.push(text)
   }
 
   private take(text: string) {
-    let frame: { cmid?: number | string; data?: string }
-    try {
-      frame = JSON.parse(text) ?? {}
-    } catch {
-      return
-    }
-    if (!frame.data || typeof frame.data !== 'string') return
-    if (Number(frame.cmid) === 3001) this.onData(frame.data)
-    else if (Number(frame.cmid) === 4001) this.onQuote(frame.data)
-    else if (Number(frame.cmid) === 7001) this.onDepth(frame.data)
-    else if (Number(frame.cmid) === 6001) this.onTurnover(frame.data)
+    const { cmid, data } = payloadOf(text)
+    if (!data) return
+    if (cmid === 3001) this.onData(this.withHeld(data))
+    else if (cmid === 4001) this.onQuote(data)
+    else if (cmid === 7001) this.onDepth(data)
+    else if (cmid === 6001) this.onTurnover(data)
   }
 
-  /** Asks for the current prices of all that is held. A quiet product may send none by itself for a long time. */
+  private withHeld(data: string) {
+    if (!this.heldRows.length) return data
+    const held = this.heldRows.flatMap((text) => payloadOf(text).data ?? [])
+    this.heldRows = []
+    return joined([...held, data])
+  }
+
   protected override catchUp() {
     super.catchUp()
-    for (const code of this.chart.codes) this.awaitedCards.add(code)
     this.chart.reopen()
     if (this.subscription) this.askForRows()
   }
 
   private askForRows() {
-    this.isAwaitingRows = true
+    this.awaited.add(rows)
     this.emit({ cmid: commands.subscribe, symbols: this.subscription })
-  }
-
-  /**
-   * The first rows and the first card always pass: a rarely traded product may send nothing else for a long
-   * time.
-   */
-  private isFirstAnswer(text: string, stream: string | null) {
-    if (stream && this.awaitedCards.delete(stream)) return true
-    const isAnswer = this.isAwaitingRows && rowFrame.test(text)
-    if (isAnswer) this.isAwaitingRows = false
-    return isAnswer
   }
 }

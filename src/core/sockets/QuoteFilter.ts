@@ -39,20 +39,34 @@ export class QuoteFilter {
   private skipTabCount = 0
   private readonly throttle = new Throttle()
 
-  constructor(private readonly key: string) {}
+  /** `onDrop` hears of the frames that nobody sees. */
+  constructor(
+    private readonly key: string,
+    private readonly onDrop = (_stream: string | null) => {},
+  ) {}
 
   /**
-   * Frames without a stream are never throttled: no later frame would replace them. `takeLate` takes a throttled
-   * frame after all when no other follows it.
+   * `takeLate` takes a frame that was held back after all, when no other follows it. Frames without a stream are never
+   * throttled: no later frame would replace them.
    */
   passes(stream: string | null = '', takeLate?: () => void): boolean {
     const page = Storage.getCurrentPage()
-    return (
-      this.isPageBuilt(page) &&
-      this.isTabBuilt() &&
-      ((this.isShownOn(page) && unseenChannel(page) !== this.key) || this.isInTradePanel()) &&
-      (stream === null || this.isInTurn(page, stream, takeLate))
-    )
+    const isDrawn = !Storage.getIsInBackground() && this.isPageBuilt(page) && this.isTabBuilt()
+    if (!this.isInSight(isDrawn && this.isWarmingUp())) {
+      this.onDrop(stream)
+      return false
+    }
+    if (stream === null) return isDrawn
+    if (isDrawn) return this.isInTurn(page, stream, takeLate)
+    this.throttle.hold(stream, takeLate)
+    return false
+  }
+
+  /** Whether the screen shows prices of this channel. The first frames pass on any page. */
+  isInSight(isWarmingUp = false) {
+    const page = Storage.getCurrentPage()
+    const isShown = (isWarmingUp || this.isShownOn(page)) && unseenChannel(page) !== this.key
+    return !Storage.getIsInBackground() && (isShown || this.isInTradePanel())
   }
 
   /** A newer frame of the stream was taken without asking. */
@@ -60,7 +74,7 @@ export class QuoteFilter {
     this.throttle.forget(stream)
   }
 
-  /** Drops the first frames after a page change, to give the new page time to render. */
+  /** Holds back the first frames after a page change, to give the new page time to render. */
   private isPageBuilt(page: string) {
     if (!Storage.getIsPageChange()) return true
     this.skipPageCount += 1
@@ -79,12 +93,14 @@ export class QuoteFilter {
     return true
   }
 
+  private isWarmingUp() {
+    if (this.warmUpCount >= warmUpFrames) return false
+    this.warmUpCount += 1
+    if (this.key === 'swap') Storage.setIsPerpQuoteReady(true)
+    return true
+  }
+
   private isShownOn(page: string) {
-    if (this.warmUpCount < warmUpFrames) {
-      this.warmUpCount += 1
-      if (this.key === 'swap') Storage.setIsPerpQuoteReady(true)
-      return true
-    }
     if (Storage.getIsInMultiPage() || page === 'assetsTab') return true
     if (page === 'alertPage') return false
     return !!quotePages[this.key]?.includes(page)

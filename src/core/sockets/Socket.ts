@@ -2,7 +2,7 @@ import { reaction } from 'mobx'
 import { buildConfig } from '@/platform/buildConfig'
 import { md5 } from '@/platform/md5'
 import { hostAddress } from '../net/hostAddress'
-import { Store } from '../Store'
+import { Storage } from '../Storage'
 
 export type SocketOptions = { key: string; url: string[] }
 type Frame = string | object
@@ -13,9 +13,10 @@ const silentPeriodsAllowed = 2
 
 /**
  * A socket that reconnects after every close, to the next host of its pool. Frames are queued while it is
- * disconnected. Subclasses interpret the frames.
+ * disconnected. Subclasses interpret the frames, and drop those that nobody sees: what these told is asked for again
+ * as soon as somebody looks.
  */
-export class Socket {
+export abstract class Socket {
   readonly key: string
   protected query = 'wsquote'
   /** Attempts since the last open; above 0 while reconnecting. */
@@ -30,20 +31,27 @@ export class Socket {
   /** Heartbeats sent since the last frame came. */
   private unanswered = 0
   private isEnded = false
-  /** Subclasses set it when they drop frames in the background. */
-  protected hasMissed = false
-  private readonly endWatch: () => void
+  /** Frames were dropped since the last time that somebody looked. */
+  private hasMissed = false
+  private endWatch?: () => void
 
   constructor({ key, url }: SocketOptions) {
     this.key = key
     this.pool = [...url]
-    this.endWatch = reaction(
-      () => Store.appState === 'active',
-      (isInFront) => isInFront && this.hasMissed && this.catchUp(),
-    )
   }
 
+  /** Whether the screen shows what this channel brings. */
+  protected abstract isSeen(): boolean
+
   open() {
+    // Not in the constructor: `isSeen` needs the fields of the subclass.
+    this.endWatch ??= reaction(
+      () => {
+        Storage.followScreen()
+        return this.isSeen()
+      },
+      (isSeen) => isSeen && this.hasMissed && this.catchUp(),
+    )
     try {
       const client = new WebSocket(this.url())
       this.client = client
@@ -80,7 +88,7 @@ export class Socket {
   /** Closes the channel permanently. */
   end() {
     this.isEnded = true
-    this.endWatch()
+    this.endWatch?.()
     this.stopBeat()
     clearTimeout(this.retryTimer)
     this.giveUp()
@@ -100,9 +108,14 @@ export class Socket {
     this.open()
   }
 
-  /** Asks for what was missed, after a reconnect or the background. The servers don't send it again. */
+  /** Asks for what was missed. The servers don't send it again by themselves. */
   protected catchUp() {
     this.hasMissed = false
+  }
+
+  /** Call for a frame that is dropped because nobody sees it. */
+  protected readonly miss = () => {
+    this.hasMissed = true
   }
 
   protected onopen() {

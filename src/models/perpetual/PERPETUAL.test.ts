@@ -9,6 +9,7 @@ const code = 'BTC-USDT'
 const { OPEN, POSITION, CLOSE } = PERPETURL.EDIT_MODE_TYPES
 const { LONG, SHORT } = PERPETURL.SIDE_TYPES
 const { LIMIT, MARKET, MARKET_CLOSE, LIEMIT_CLOSE } = PERPETURL.ORDER_TYPES
+const afterRetry = 4500
 
 let app: Awaited<ReturnType<typeof startPerpetual>>
 beforeAll(async () => {
@@ -52,7 +53,7 @@ describe('for everybody', () => {
     expect(deal().sysPriceCoinPrecisionNum).toBeGreaterThan(0)
     expect(await app.start()).toBe(true)
     await passes(() => expect(perpetual.data!.dailyQuotesData).toHaveProperty(code))
-    expect(perpetual.fundRateCountdown).toBeGreaterThan(0)
+    await passes(() => expect(perpetual.fundRateCountdown).toBeGreaterThan(0))
   })
 
   it('follows prices, trades and the order book', async () => {
@@ -95,7 +96,7 @@ describe('for everybody', () => {
     const { exchange, perpetual } = app
     exchange.faults.refuse('risk/list', answer, 1)
     perpetual.setConfigData({ code, editMode: OPEN })
-    await passes(() => expect(perpetual.deal[code]!.rangeAmount.max).toBeGreaterThan(0))
+    await passes(() => expect(perpetual.deal[code]!.rangeAmount.max).toBeGreaterThan(0), afterRetry)
   })
 
   it('keeps the mark price when an answer has none', async () => {

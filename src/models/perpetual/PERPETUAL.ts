@@ -1,6 +1,7 @@
-import { action, computed, makeObservable, observable, observableRef, runInAction } from 'mobx'
+import { action, computed, makeObservable, observable, observableRef } from 'mobx'
 import { Contract } from '@/core/engine/Contract'
 import type { InitialConfig } from '@/core/engine/InitialConfig'
+import { Loader } from '@/core/loading/Loader'
 import { api } from '@/core/net/api/api'
 import type { RawAssets } from '@/core/net/api/perpetualAnswers'
 import type { Req } from '@/core/net/Req'
@@ -8,6 +9,8 @@ import { Store } from '@/core/Store'
 import type { PerpetualMessager } from '@/core/sockets/PerpetualMessager'
 import type { Quote } from '@/core/sockets/Quote'
 import { background } from '@/core/timing/background'
+import { setDelay } from '@/core/timing/setDelay'
+import { setTimer } from '@/core/timing/setTimer'
 import { coinDigits } from '@/core/trading/coinDigits'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import { byCode } from '../byCode'
@@ -15,14 +18,15 @@ import { addGetters, type Getters } from './addGetters'
 import { Chart } from './Chart'
 import { Data } from './Data'
 import { Deal } from './deal/Deal'
-import { AccountUpdates } from './engine/AccountUpdates'
 import { fundsOf, sumsByMarginType } from './engine/assets'
+import { ContractInUse } from './engine/ContractInUse'
 import { ContractLoader } from './engine/ContractLoader'
-import { ContractUpdates } from './engine/ContractUpdates'
 import { followFeeds } from './engine/feeds'
+import { MarkPrices } from './engine/MarkPrices'
 import { Notices, type Toast, type Translate } from './engine/Notices'
 import type { Notice } from './engine/positionEvents'
 import { precisionGetters } from './engine/precisionGetters'
+import { Settings } from './engine/Settings'
 import { Subscriptions } from './engine/Subscriptions'
 import type { Item } from './Item'
 import { History } from './lists/History'
@@ -34,6 +38,8 @@ import { Turnover } from './Turnover'
 
 const { common, usd } = api.perpetual
 const { CLOSE, NONE, OPEN, POSITION } = PERPETURL.EDIT_MODE_TYPES
+
+const isSignedIn = () => Store.login
 
 type Choice = { code?: unknown; editMode?: number; position?: object }
 
@@ -69,13 +75,32 @@ export class PERPETUAL extends Contract {
   readonly history = new History(this)
   readonly positionHistory = new PositionHistory(this)
 
-  private readonly contractUpdates = new ContractUpdates(this)
-  private readonly accountUpdates = new AccountUpdates(this, this.contractUpdates)
-  private readonly loader = new ContractLoader(this, this.contractUpdates, (codes) => this.finishStart(codes))
   private readonly subscriptions = new Subscriptions(this)
   private notices = new Notices()
   private isStarted = false
-  private starting?: Promise<void>
+
+  // What only the servers know. Each loader also says which of their words is the newer one.
+  readonly marks = new MarkPrices(this)
+  private readonly contracts = new ContractLoader({
+    onListed: (items) => this.setContracts(items),
+    onConfigured: () => this.finishStart(),
+  })
+  private readonly contractInUse = new ContractInUse(this, this.marks)
+  private readonly settings = new Settings(this, () => this.updateOrderPosition())
+  private readonly money = new Loader({
+    ask: () => usd.fetchSumFunds(),
+    take: ({ data }) => this.setRawAssets(JSON.stringify(data), data),
+    isWanted: isSignedIn,
+  })
+  private readonly agreement = new Loader({
+    ask: () => common.fetchAgreement(),
+    take: ({ data }) => this.setIsAccept(data),
+    isWanted: isSignedIn,
+  })
+  // Many calls in a short time cause only one reload.
+  private readonly reloadSoon = setDelay('orderPosition', () => this.reloadAccount(), 0.1)
+  private readonly settingsSoon = setDelay('marginLeverage', () => this.settings.loader.reload(), 0.1)
+  private readonly loginSoon = setDelay('timer', (isLoggedIn: boolean) => this.afterLogin(isLoggedIn), 0.5)
   /** The last account record as text, to notice a repeated one. */
   private raw?: string
 
@@ -119,8 +144,8 @@ export class PERPETUAL extends Contract {
     this.subscriptions.quotes = quotes
     this.subscriptions.messager = messager
     this.notices = new Notices(toastMsgShow, toastWithIcon, t)
-    this.starting ??= this.loader.load(config)
-    await this.starting
+    await this.init(config)
+    if (!this.contracts.list.isKnown) await this.contracts.list.load()
     return undefined
   }
 
@@ -129,17 +154,20 @@ export class PERPETUAL extends Contract {
     for (const item of items) this.total[item.code] = item
   }
 
-  private finishStart(codes: string[]) {
-    runInAction(() => this.createStores(codes))
+  private finishStart() {
+    const codes = this.forChart.map(({ code }) => code)
+    this.createStores(codes)
     background.autorun(() => {
-      for (const code of codes) this.contractUpdates.updateSysCoinPrecision(code)
+      for (const code of codes) this.contractInUse.updateSysCoinPrecision(code)
     })
-    this.contractUpdates.countdown.run()
-    this.accountUpdates.followLogin()
+    this.marks.all.load()
+    this.marks.countdown.run()
     this.isStarted = true
     this.subscriptions.open()
     Store.initPerpetual()
-    followFeeds(this, this.subscriptions.quotes!, this.subscriptions.messager!)
+    const { quotes, messager } = this.subscriptions
+    followFeeds(this, quotes!, messager!)
+    this.followAccount(messager!)
   }
 
   private createStores(codes: string[]) {
@@ -171,6 +199,7 @@ export class PERPETUAL extends Contract {
   }
 
   setCode(code: string) {
+    if (code !== this.code) this.contractInUse.change()
     this.code = code
   }
 
@@ -188,27 +217,29 @@ export class PERPETUAL extends Contract {
     if (needsCode && (typeof code !== 'string' || !code)) return
     if (editMode === NONE) this.setCode('')
     if (needsCode) this.choose(code as string, editMode, position)
-    this.contractUpdates.refresh()
-    this.updateAssets()
-    this.accountUpdates.loadSettings()
+    this.contractInUse.refresh()
+    this.money.load()
+    this.settings.loader.load()
   }
 
   private choose(code: string, editMode: number | undefined, position?: object) {
     if (editMode === OPEN && code !== this.code) this.deal[this.code]?.resetOpen()
     this.setCode(code)
     const deal = this.deal[code]
-    if (editMode === OPEN) deal?.updateOpenOrderEditValue()
-    else deal?.updatePositionByEditMode(position, editMode!)
+    if (editMode === OPEN) {
+      this.settings.restore(code)
+      deal?.updateOpenOrderEditValue()
+    } else deal?.updatePositionByEditMode(position, editMode!)
   }
 
   /** Calls `openTimer` for a screen, while the app is in front and until the returned function is called. */
   holdTimer() {
-    return this.contractUpdates.holds.hold()
+    return this.contractInUse.holds.hold()
   }
 
   /** Sets whether the current contract is refreshed every minute. The last call wins. */
   openTimer(isOpen: boolean) {
-    this.contractUpdates.isWatched = isOpen
+    this.contractInUse.isWatched = isOpen
   }
 
   // Subscriptions
@@ -242,9 +273,67 @@ export class PERPETUAL extends Contract {
 
   // The account
 
+  private followAccount(messager: PerpetualMessager) {
+    background.reaction(
+      () => Store.login,
+      (isLoggedIn) => {
+        // A session may also end without a logout, and the next user must not see this one's money and lists.
+        if (!isLoggedIn) this.forgetAccount()
+        this.loginSoon(isLoggedIn)
+      },
+      { fireImmediately: true },
+    )
+    background.reaction(
+      () => this.position.rawData,
+      () => this.updateCurrentPosition(),
+    )
+    // The form in use gets the money as soon as either of them is there.
+    background.reaction(
+      () => [this.code, this.rawAssets, this.hasFunds],
+      () => this.hasFunds && this.deal[this.code]?.updateAssets(this.rawAssets?.accounts?.USDT ?? {}),
+    )
+    // The exchange may refuse the login to the private channel, or its host may be down.
+    const reload = () => {
+      this.reloadAccount()
+      this.marks.all.reload()
+    }
+    const poll = setTimer('silentChannel', reload, 60, false)
+    background.reaction(
+      () => messager.isLive,
+      (isLive) => (isLive ? poll.destroy() : poll.run()),
+      { fireImmediately: true },
+    )
+  }
+
+  private afterLogin(isLoggedIn: boolean) {
+    const { minuteTimer } = this.contractInUse
+    minuteTimer.destroy()
+    if (!isLoggedIn) return
+    this.settings.loader.load()
+    this.reloadAccount()
+    minuteTimer.run()
+  }
+
   /** Until the account's figures are known, they all read 0. */
   get hasFunds() {
-    return !!this.rawAssets
+    return this.money.isKnown
+  }
+
+  /** Until the user's settings are known, every contract has a leverage of 1 and isolated margin. */
+  get hasSettings() {
+    return this.settings.loader.isKnown
+  }
+
+  /** Resolves when they are known, and rejects when they can't be loaded now. */
+  needSettings() {
+    return this.settings.loader.need()
+  }
+
+  /** Whether the largest order that a form allows rests on what the servers have said. */
+  hasLimits({ risk, flagPriceNum }: Deal) {
+    const isOwnKnown = this.hasFunds && this.hasSettings && this.position.isKnown && this.order.isKnown
+    const isAccountKnown = !Store.login || (isOwnKnown && !Number.isNaN(this.getCrossProfitLoss()))
+    return isAccountKnown && risk.list.length > 0 && flagPriceNum > 0
   }
 
   get funds() {
@@ -268,18 +357,14 @@ export class PERPETUAL extends Contract {
 
   async updateAssets(rejectOnError = false): Promise<void> {
     if (!Store.login) return
-    try {
-      const { data } = await usd.fetchSumFunds()
-      this.takeAssets(data)
-    } catch (error) {
-      if (rejectOnError) throw error
-    }
+    const loading = this.money.reload()
+    await (rejectOnError ? this.money.need() : loading)
   }
 
-  /** Takes an account record, also for the order form in use. */
+  /** Takes the account record of a frame, which is newer than an answer under way. */
   takeAssets(assets: RawAssets = {}) {
     this.setRawAssets(JSON.stringify(assets), assets)
-    this.deal[this.code]?.updateAssets(this.rawAssets?.accounts?.USDT)
+    if (assets.accounts?.USDT) this.money.know()
   }
 
   /** Accounts that the record doesn't have stay as they are. */
@@ -289,11 +374,14 @@ export class PERPETUAL extends Contract {
     this.raw = text
   }
 
-  /** Clears the balances, the agreement, and each contract's leverage and margin type. */
+  /** Clears the balances, the agreement, the lists, and each contract's leverage and margin type. */
   forgetAccount() {
     this.raw = undefined
     this.rawAssets = undefined
     this.isAccept = true
+    for (const loader of [this.money, this.agreement, this.settings.loader]) loader.forget()
+    for (const list of [this.position, this.order]) list.clear()
+    for (const history of [this.history, this.positionHistory]) history.reset()
     for (const item of this.forChart) item.setConfig({ setting: {} })
     for (const deal of Object.values(this.deal)) deal.forgetUser()
   }
@@ -303,13 +391,7 @@ export class PERPETUAL extends Contract {
   }
 
   async updateAgreement(): Promise<void> {
-    if (!Store.login) return
-    try {
-      const { data } = await common.fetchAgreement()
-      this.setIsAccept(data)
-    } catch {
-      // The user may have accepted already, so the agreement is not shown.
-    }
+    await this.agreement.reload()
   }
 
   /** Accepts the futures agreement. */
@@ -319,6 +401,7 @@ export class PERPETUAL extends Contract {
     try {
       await common.pushAgreement()
       this.setIsAccept(true)
+      this.agreement.know()
     } finally {
       Store.setLoading(false)
     }
@@ -326,21 +409,18 @@ export class PERPETUAL extends Contract {
 
   /** Sets the user's leverage for the contract in use. It doesn't wait for the reloads that follow. */
   async setLeverage(leverage: number): Promise<void> {
-    if (!this.code) return
-    await usd.pushLeverage(this.code, leverage)
-    const loads = [
-      this.accountUpdates.loadSetting(),
-      this.contractUpdates.updateRiskDetail(leverage),
-      this.position.setList(),
-    ]
-    Promise.all(loads).then(() => this.accountUpdates.updateCurrentPosition())
+    const { code } = this
+    if (!code) return
+    await this.settings.change(code, { leverageLevel: leverage }, usd.pushLeverage(code, leverage))
+    this.contractInUse.updateRiskDetail(leverage)
+    this.position.setList()
   }
 
   async setMarginType(type: number): Promise<void> {
-    const leverage = this.deal[this.code]?.risk.leverage ?? 1
-    await usd.pushMarginType(this.code, type)
-    this.accountUpdates.loadSetting()
-    this.contractUpdates.updateRiskDetail(leverage)
+    const { code } = this
+    const leverage = this.deal[code]?.risk.leverage ?? 1
+    await this.settings.change(code, { marginType: type }, usd.pushMarginType(code, type))
+    this.contractInUse.updateRiskDetail(leverage)
   }
 
   transferFromSpotToPerp(money: number | string) {
@@ -353,12 +433,12 @@ export class PERPETUAL extends Contract {
 
   // The user's lists
 
-  updatePositionAndCurrent() {
-    return this.accountUpdates.loadPositions()
+  async updatePositionAndCurrent(): Promise<void> {
+    await this.position.setList()
   }
 
-  updateOrder() {
-    return this.accountUpdates.loadOrders()
+  async updateOrder(): Promise<void> {
+    await this.order.setList()
   }
 
   /** Rows follow the live prices by themselves, so a reload is enough. */
@@ -383,16 +463,35 @@ export class PERPETUAL extends Contract {
     if (Store.login) this.positionHistory.initList(onError)
   }
 
+  /** Something has changed at the exchange: reloads the account's money, positions and orders. */
   updateOrderPosition() {
-    this.accountUpdates.reloadListsSoon()
+    this.reloadSoon()
   }
 
   updateMarginLeverage() {
-    this.accountUpdates.loadSettingsSoon()
+    this.settingsSoon()
   }
 
-  tell(notice: Notice) {
-    this.notices.show(notice)
+  /** Loads the account's money, positions and orders anew. */
+  reloadAccount() {
+    this.contractInUse.tiers.load()
+    return Promise.all([this.money.reload(), this.position.setList(), this.order.setList()])
+  }
+
+  /** Gives the deal in use the newest record of the position that it edits. */
+  private updateCurrentPosition() {
+    const deal = this.deal[this.code]
+    const listed = this.position.rawData.find(({ positionId }) => positionId === deal?.position.positionId)
+    if (listed) deal?.updatePosition(listed)
+  }
+
+  /** The last event of the private channel. */
+  get lastEvent() {
+    return this.subscriptions.messager?.position
+  }
+
+  tell(notice: Notice, wait?: number) {
+    this.notices.show(notice, wait)
   }
 }
 

@@ -85,7 +85,7 @@ it('asks again for leverage and margin type, which orders use whatever the form 
   app.session.logout()
   app.exchange.faults.refuse('leverage/find/all', { status: 502 }, 1)
   await app.signIn()
-  await passes(() => expect(setting()).toEqual([100, CROSS]))
+  await passes(() => expect(setting()).toEqual([100, CROSS]), 4500)
 })
 
 it('delivers nothing while the server still treats a signed-out device as its user', async () => {

@@ -141,6 +141,22 @@ it('picks up position and balance changes made while the app was in the backgrou
   await passes(() => expect(getPerp().funds.accounts.USDT.accb).toBeCloseTo(accb - 100))
 })
 
+it('adds up no money that is still unknown', async () => {
+  app.session.logout()
+  for (const path of ['account/sumFound', 'future/position']) app.exchange.faults.refuse(path)
+  await app.signIn()
+  SheetPosition.setWalletFlag(true)
+  renderScreen(<PerpetualPositionPanel />)
+  const strip = ['PnL(USDT / %)', 'Total(USDT)'].map((label) => within(screen.getByLabelText(label)))
+  strip[0]!.getByText(/^--/)
+  strip[1]!.getByText('--')
+  for (const path of ['account/sumFound', 'future/position']) app.exchange.faults.allow(path)
+  await act(() => Promise.all([getPerp().updateAssets(), getPerp().updatePositionAndCurrent()]))
+  strip[0]!.getByText(/^0\.0000/)
+  strip[1]!.getByText(account().balance.toFixed(4, BigNumber.ROUND_DOWN))
+  SheetPosition.setWalletFlag(false)
+})
+
 it('is not a larger position for having more margin', async () => {
   await open()
   holding().extra = new BigNumber(100)

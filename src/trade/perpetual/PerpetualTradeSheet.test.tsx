@@ -212,6 +212,57 @@ describe('an attached stop-loss', () => {
   })
 })
 
+describe('after lost answers', () => {
+  const [money, settings] = ['account/sumFound', 'leverage/find/all']
+  const figureOf = (label: string) => within(screen.getByLabelText(label)).getByText(/\d|--/).props.children
+  const openAnew = async (lost: string) => {
+    app.session.logout()
+    account().set(app.exchange.perpetual.contract('BTC-USDT'), { leverage: 50, marginType: 1 })
+    app.exchange.faults.refuse(lost)
+    await app.signIn()
+    await new Promise((resolve) => setTimeout(resolve, 600))
+    return open()
+  }
+  afterEach(() => {
+    for (const path of [money, settings]) app.exchange.faults.allow(path)
+    account().set(app.exchange.perpetual.contract('BTC-USDT'), { leverage: 20, marginType: 2 })
+  })
+
+  it('sends no order before its leverage and margin type were on the screen', async () => {
+    const page = await openAnew(settings)
+    screen.getByLabelText('Leverage --')
+    type(amount, '0.1')
+    await press('Buy')
+    await passes(() => expect(page.toasts()).not.toEqual([]))
+
+    app.exchange.faults.allow(settings)
+    await press('Buy')
+    await screen.findByText('Cross 50X')
+    expect(account().holdings).toEqual([])
+    await press('Confirm')
+    await passes(() => expect(account().holdings[0]).toMatchObject({ leverage: 50, marginType: 1 }))
+  })
+
+  it('switches no margin type that was not shown', async () => {
+    await openAnew(settings)
+    app.exchange.faults.allow(settings)
+    await press('Switch: --')
+    await screen.findByLabelText('Switch: Cross')
+    screen.getByLabelText('Leverage 50')
+    expect(account().setting(app.exchange.perpetual.contract('BTC-USDT')).marginType).toBe(1)
+  })
+
+  it('takes an amount while the balance is unknown, and lowers it afterwards', async () => {
+    await openAnew(money)
+    type(amount, '8')
+    expect([deal().amount, figureOf('Available (USDT) '), figureOf('Max (BTC) ')]).toEqual([8, '--', '--'])
+    app.exchange.faults.allow(money)
+    await act(() => getPerp().updateAssets())
+    expect(deal().amount).toBe(deal().rangeAmount.max)
+    expect(figureOf('Max (BTC) ')).not.toBe('--')
+  })
+})
+
 it("trades the panel's contract at the account's leverage, whatever the engine was left with", async () => {
   getPerp().setConfigData({ code: 'ETH-USDT', editMode: CLOSE, position: { side: '2' } })
   getProduct()?.setLeverage(3)

@@ -5,8 +5,10 @@ import type { Raw } from '@/models/perpetual/raw'
 
 const { CROSS, ISOLATE } = PERPETURL.MARGIN_TYPES
 
-/** "Cross" or "Isolated", and with a leverage "Cross 20X". A missing margin type counts as cross. */
+/** "Cross" or "Isolated", and with a leverage "Cross 20X". */
 export function marginTerms(t: TFunction, marginType: Raw, leverage?: Raw): string {
-  const name = t(`tradeSheet.perpetual.marginType${Number(marginType) === ISOLATE ? ISOLATE : CROSS}`)
+  const type = Number(marginType)
+  if (type !== CROSS && type !== ISOLATE) return '--'
+  const name = t(`tradeSheet.perpetual.marginType${type}`)
   return leverage === undefined ? name : `${name} ${figure(leverage, { digits: 0, missing: 0 })}X`
 }

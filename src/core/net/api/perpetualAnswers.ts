@@ -27,6 +27,8 @@ export const contractDetail = is.some({
 /** The last time that a date can hold. */
 const lastDate = 8.64e15
 
+export type ContractDetail = is.Checked<typeof contractDetail>
+
 export const funding = is.some({
   symbol: is.key,
   /** Milliseconds. A countdown to anything but a date can't be drawn. */
@@ -67,11 +69,8 @@ export const assets = is.record({
 })
 export type RawAssets = is.Checked<typeof assets>
 
-/** The user's settings for a contract. Without one of them the order form would show another than its order gets. */
-export const setting = is.where(
-  is.some({ symbol: is.key, ...allFigures('leverageLevel', 'marginType') }),
-  (fields) => 'leverageLevel' in fields && 'marginType' in fields,
-)
+/** The user's settings for a contract. What is missing stays as it is known. */
+export const setting = is.some({ symbol: is.key, ...allFigures('leverageLevel', 'marginType') })
 export type ServerSetting = is.Checked<typeof setting>
 
 /** A take-profit or stop-loss order. */

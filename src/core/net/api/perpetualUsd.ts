@@ -68,7 +68,8 @@ export const perpetualUsd = {
       changeMargin,
     }),
   fetchLeverage: (symbol: string) => get(paths.findLeverage + symbol, is.data(setting)),
-  fetchLeverageAll: () => get(paths.findLeverageAll, is.data(is.legible(is.list(setting)))),
+  fetchLeverageAll: () =>
+    get(paths.findLeverageAll, is.data(is.legible(is.list(is.where(setting, ({ symbol }) => !!symbol))))),
   fetchOrderHistories: (options: History) => dated(paths.orderHistories, order, options),
   fetchOrders: () => get(paths.listAll, is.data(is.legible(is.list(order)))),
   fetchPosition: () => get(paths.position, is.data(is.legible(is.list(position)))),

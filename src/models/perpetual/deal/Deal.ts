@@ -56,6 +56,8 @@ export class Deal {
   private marks = noMarks
 
   assets = noAssets
+  /** Whether the account is known. Until then its figures read 0. */
+  hasAssets = false
   /** The user's leverage for the contract, and the contract's risk tiers. */
   risk = { leverage: 0, list: [] as tiers.RiskTier[] }
   position = noPosition()
@@ -220,6 +222,7 @@ export class Deal {
 
   updateAssets(record?: object) {
     this.assets = merged(this.assets, picked(record, assetFields))
+    this.hasAssets = true
   }
 
   updatePosition(record?: object) {
@@ -241,6 +244,7 @@ export class Deal {
   /** The next user's largest order must not come from this user's account. */
   forgetUser() {
     this.assets = noAssets
+    this.hasAssets = false
     this.position = noPosition()
     this.setMarginType(MARGIN_TYPES.ISOLATE)
     this.setLeverage(1)
@@ -436,8 +440,9 @@ export class Deal {
     return this.calcDelegateTotalValue * this.feeRateTakerNum
   }
 
+  /** 0 until the mark price is known. */
   get calcProfitLoss() {
-    return figures.profitAt(this, this.flagPriceNum)
+    return this.flagPriceNum && figures.profitAt(this, this.flagPriceNum)
   }
 
   /** Without a take-profit price, a long position has no estimated profit. */
@@ -517,7 +522,8 @@ export class Deal {
   }
 
   get rangeAppendMarginIncrease() {
-    return { min: 0, max: Math.min(Number(this.balance), this.positionMaxAddMarginNum) }
+    const balance = this.hasAssets ? Number(this.balance) : Infinity
+    return { min: 0, max: Math.min(balance, this.positionMaxAddMarginNum) }
   }
 
   get rangeAppendMarginReduce() {

@@ -18,6 +18,9 @@ export function balance({ accb, positionMargin, frozen, unrealisedPNL }: Deal['a
 export const openPrice = (deal: Deal): number =>
   deal.orderType === ORDER_TYPES.LIMIT ? deal.limitPrice : deal.marketPriceNum
 
+/** The mark price; until it is known, the last price, which is close to it. */
+export const markPrice = (deal: Deal): number => deal.flagPriceNum || deal.marketPriceNum
+
 /** The value of a new order. A sale counts at the last price when that is higher, as it would fill there. */
 export function orderValue(deal: Deal): number {
   if (deal.editMode !== EDIT_MODE_TYPES.OPEN || !deal.side) return 0

@@ -1,7 +1,7 @@
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import { parseFixedNum, parseNum } from '../raw'
 import type { Deal } from './Deal'
-import { openPrice } from './figures'
+import { markPrice, openPrice } from './figures'
 import { isOpenOrder } from './form'
 
 // How much of the base coin a user may open.
@@ -30,7 +30,8 @@ export function byAccount(deal: Deal): number {
     accb: deal.assetsAccbNum,
     positionMargin: deal.assetsPositionMarginNum,
     frozen: deal.assetsFrozenNum,
-    unrealisedPNL: deal.sources.getCrossProfitLoss(),
+    // Not a number while the price of a cross position is unknown.
+    unrealisedPNL: deal.sources.getCrossProfitLoss() || 0,
   }
   return byFunds(deal, funds, deal.sources.getPositionOrderTotalValueByCode(deal.code))
 }
@@ -53,7 +54,7 @@ function byFunds(deal: Deal, funds: Funds, { position = 0, order = 0 }: HeldValu
 /** The immediate loss of an order at this price, measured against the mark price. */
 function openingLoss(deal: Deal, price: number, available: number) {
   const volume = available * deal.leverage
-  const mark = deal.flagPriceNum
+  const mark = markPrice(deal)
   if (deal.side === SIDE_TYPES.LONG) return Math.min(0, quotient(volume, price) * (mark - price))
   if (deal.side !== SIDE_TYPES.SHORT) return 0
   return Math.min(0, quotient(volume, mark) * (Math.min(price, deal.marketPriceNum) - mark))

@@ -5,7 +5,7 @@ import { Store } from '@/core/Store'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import { parseFixedNum } from '../raw'
 import type { Deal } from './Deal'
-import { openPrice } from './figures'
+import { markPrice, openPrice } from './figures'
 import { isCloseOrder, isOpenOrder } from './form'
 
 // The lowest and highest value of every field that the user may edit.
@@ -36,7 +36,7 @@ export function priceLimits(deal: Deal): Range {
   const isBuy = (deal.side === SIDE_TYPES.LONG) === isOpen
   const below = isBuy ? deal.openBuyLimitRateMinNum : deal.openSellLimitRateMinNum
   const above = isBuy ? deal.openBuyLimitRateMaxNum : deal.openSellLimitRateMaxNum
-  const base = isOpen ? deal.flagPriceNum : last
+  const base = isOpen ? markPrice(deal) : last
   const digits = isOpen ? deal.precisionDealDetailOpenLimitPrice : closeDigits
   // Exact, because it is truncated: the exchange rejects a price that is one step out of range.
   const at = (share: number) => new math(1).plus(share).times(base).toNumber()
@@ -54,7 +54,9 @@ export function price(deal: Deal): Range {
 
 export function largestAmount(deal: Deal): number {
   if (deal.editMode === EDIT_MODE_TYPES.OPEN) {
-    if (!Store.login) return deal.guestMaxAmount
+    // What is still unknown must not turn every typed amount into 0. The exchange checks the order in any case.
+    if (!deal.risk.list.length) return deal.maxDelegateAmount
+    if (!Store.login || !deal.hasAssets) return deal.guestMaxAmount
     return Math.min(deal.maxUserAmount, deal.maxDelegateAmount, deal.maxAmount)
   }
   if (deal.editMode !== EDIT_MODE_TYPES.CLOSE) return 0

@@ -131,14 +131,14 @@ export function sliderOptions(deal: Deal) {
   const digits = field ? deal.precisionDigit[field] : 0
   const minimumValue = parseFixedNum(range.min, digits)
   const maximumValue = Math.max(minimumValue, parseFixedNum(range.max, digits))
-  const isWithoutMoney = deal.editMode === EDIT_MODE_TYPES.OPEN && Store.login && deal.isBalanceZero
+  const hasMoney = !Store.login || (deal.hasAssets && !deal.isBalanceZero)
   return {
     minimumValue,
     maximumValue,
     value: parseFixedNum(value, digits),
     step: field ? Number(toDigit(deal.digit[field])) : 0,
     changeValue,
-    disabled: isWithoutMoney || maximumValue <= minimumValue,
+    disabled: (deal.editMode === EDIT_MODE_TYPES.OPEN && !hasMoney) || maximumValue <= minimumValue,
   }
 }
 

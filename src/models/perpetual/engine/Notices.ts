@@ -21,13 +21,13 @@ export class Notices {
   ) {}
 
   /** Waits a moment first, so that the lists already show what the notice says. */
-  show({ key, values, hasIcon }: Notice) {
+  show({ key, values, hasIcon }: Notice, wait = noticeWait) {
     const isSameUser = currentLogin()
     background.later(() => {
       if (!isSameUser()) return
       const text = this.t?.(key, values) ?? key
       if (hasIcon) this.toastWithIcon?.(text, { renderLeadingIcon } as never)
       else this.toastMsgShow?.(text)
-    }, noticeWait)
+    }, wait)
   }
 }

@@ -13,7 +13,10 @@ export function fundsOf({ equitySum, accounts }: RawAssets) {
   return { equitySum: parseNum(equitySum), accounts: { USDT: USDT as Record<Figure, number> } }
 }
 
-/** The margin and the profit of all isolated positions, and of all cross positions. */
+/**
+ * The margin and the profit of all isolated positions, and of all cross positions. The profit is NaN while that of one
+ * of them is.
+ */
 export function sumsByMarginType(all: readonly OpenPosition[]) {
   const sumOf = (type: number) => {
     const positions = all.filter(({ marginType }) => parseNum(marginType) === type)

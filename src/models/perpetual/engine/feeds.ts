@@ -16,15 +16,6 @@ import {
   positionEvents,
 } from './positionEvents'
 
-const price = is.maybe(is.where(is.figure, (value) => Number(value) > 0))
-const markPrice = is.record({
-  symbol: is.key,
-  currentPrice: price,
-  flagPrice: price,
-  indexPrice: price,
-  fundRate: is.maybe(is.figure),
-})
-
 /**
  * Calls the handler with every new value of a socket's field. If the handler throws, that value is skipped.
  * Frames come too often for a reaction, which costs as much as the work itself.
@@ -56,11 +47,11 @@ export function followFeeds(engine: PERPETUAL, quotes: Quote, messager: Perpetua
     const frame = readTrade(text)
     if (frame) engine.turnover[frame.code]?.update(frame.trade)
   })
-  follow(messager, 'info', (record) => takeMarkPrice(engine, is.check(markPrice, record)))
+  follow(messager, 'info', (record) => engine.marks.takeFrame(record))
   follow(messager, 'userAsset', (record) => engine.takeAssets(is.check(assets, record.types)))
   follow(messager, 'position', ({ data }) => takeEvents(engine, is.check(positionEvents, data)))
+  follow(messager, 'gaps', () => engine.updateAssets())
   follow(messager, 'reconnections', () => {
-    engine.updateAssets()
     engine.updateOrderPosition()
     engine.updateMarginLeverage()
     // The other accounts' balances have no channel of their own.
@@ -86,19 +77,6 @@ function takeCard(engine: PERPETUAL, text: string) {
   const figures = cardFigures(card, engine.total[symbol]?.config.currentPricePrecision)
   engine.chart[symbol]?.update(card, figures)
   engine.deal[symbol]?.updateRealTimeMarketPrice({ ...figures, marketPrice: figures.price })
-}
-
-function takeMarkPrice(engine: PERPETUAL, record: is.Checked<typeof markPrice>) {
-  const code = record.symbol
-  const item = engine.total[code]
-  if (!item) return
-  const { indexPrice = item.config.indexPrice, fundRate = item.config.fundRate } = record
-  const flagPrice = record.flagPrice ?? record.currentPrice ?? item.config.flagPrice
-  item.setMarkPrice(flagPrice, indexPrice, fundRate)
-  const info = { code, flagPrice, indexPrice, fundRate }
-  engine.data?.updateInfo(info)
-  engine.deal[code]?.updateRealTimePerpPrice(info)
-  engine.chart[code]?.updateRealTimePerpPrice(info)
 }
 
 function takeEvents(engine: PERPETUAL, events: PositionEvent[]) {

@@ -7,7 +7,8 @@ import { parseNum } from '../raw'
 export type ListSources = {
   readonly total: Record<string, Pick<Item, 'contractFactor' | 'marginType' | 'live'> | undefined>
   readonly deal: Record<string, Pick<Deal, 'aliasPair'> | undefined>
-  /** The futures account in USDT. */
+  /** The futures account in USDT, and whether it is known. */
+  readonly hasFunds: boolean
   readonly funds: { accounts: { USDT: { accb: number; frozen: number } } }
 }
 

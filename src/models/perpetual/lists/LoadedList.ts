@@ -1,4 +1,6 @@
 import { action, makeObservable, observableRef } from 'mobx'
+import { Loader } from '@/core/loading/Loader'
+import { Store } from '@/core/Store'
 import { type ListRecord, type ListSources, LiveList } from './LiveList'
 
 type Answer<Row> = { data: readonly Row[] }
@@ -6,38 +8,40 @@ type Answer<Row> = { data: readonly Row[] }
 /** A list that the server always sends whole. */
 export abstract class LoadedList<Row extends ListRecord, Published> extends LiveList<Row, Published> {
   rawData: readonly Row[] = []
-  /** Until the first response, an empty list doesn't mean that there are no rows. */
-  state: 'loading' | 'loaded' | 'failed' = 'loading'
   private raw?: string
-  private asked = 0
-  private applied = 0
+  private readonly loader = new Loader<Answer<Row>>({
+    ask: () => this.request(),
+    take: ({ data }) => this.setRawData(JSON.stringify(data), data),
+    isWanted: () => Store.login,
+  })
 
   constructor(engine: ListSources) {
     super(engine)
-    makeObservable<this, 'setState'>(this, {
-      rawData: observableRef,
-      state: observableRef,
-      setRawData: action,
-      setState: action,
-    })
+    makeObservable(this, { rawData: observableRef, setRawData: action, clear: action })
   }
 
   protected abstract request(): Promise<Answer<Row>>
 
+  /** Until it is known, an empty list doesn't mean that there are no rows. */
+  get isKnown() {
+    return this.loader.isKnown
+  }
+
+  get hasFailed() {
+    return this.loader.hasFailed
+  }
+
   /**
-   * Loads the list and resolves with the response. A failure resolves with undefined unless `rejectOnError`.
+   * Loads the list anew and resolves with the response. A failure resolves with undefined unless `rejectOnError`; the
+   * load is repeated in either case.
    */
   async setList(rejectOnError = false): Promise<Answer<Row> | undefined> {
-    this.asked += 1
-    const turn = this.asked
+    this.loader.reload()
     try {
-      const answer = await this.request()
-      // An outdated response would bring back rows that are gone.
-      if (turn > this.applied) this.apply(turn, answer.data)
-      return answer
-    } catch (error) {
-      if (this.state === 'loading') this.setState('failed')
-      if (rejectOnError) throw error
+      await this.loader.need()
+      return this.loader.value
+    } catch (failure) {
+      if (rejectOnError) throw failure
     }
   }
 
@@ -48,18 +52,6 @@ export abstract class LoadedList<Row extends ListRecord, Published> extends Live
 
   clear() {
     this.setRawData('', [])
-    this.setState('loading')
-    this.applied = this.asked
-  }
-
-  private setState(state: typeof this.state) {
-    this.state = state
-  }
-
-  private apply(turn: number, list: readonly Row[]) {
-    if (list.length) this.setRawData(JSON.stringify(list), list)
-    else this.setRawData('', [])
-    this.setState('loaded')
-    this.applied = turn
+    this.loader.forget()
   }
 }

@@ -16,6 +16,7 @@ import { LoadedList } from './LoadedList'
 
 export type { PositionRecord }
 
+/** All but the size are NaN until the prices that they need are known, and the margin ratio also the account's money. */
 type Figures = {
   /** The size in the base coin. */
   amount: number
@@ -114,11 +115,13 @@ export class Position extends LoadedList<PositionRecord, ParsedPosition> {
   }
 
   get marginRatioPartial(): CrossAccount {
-    const { accb, frozen } = this.engine.funds.accounts.USDT
+    const { hasFunds, funds } = this.engine
+    const { accb, frozen } = funds.accounts.USDT
+    const balance = exactDifference(exactDifference(accb, frozen), this.crossRequirements.margin)
     return {
       ...this.crossRequirements,
       profitLoss: sum(this.crossRows.map((row) => row.get().profitLoss)),
-      avaliableBalance: exactDifference(exactDifference(accb, frozen), this.crossRequirements.margin),
+      avaliableBalance: hasFunds ? balance : Number.NaN,
     }
   }
 
@@ -184,13 +187,14 @@ export class Position extends LoadedList<PositionRecord, ParsedPosition> {
     blank,
   }: ReturnType<Position['termsOf']>) {
     const row = Object.assign({ ...blank }, this.live(code))
-    const mark = parseNum(row.flagPrice)
+    // A contract that is no longer listed has neither a price nor a size, and counts 0.
+    const mark = parseNum(row.flagPrice) || (row.amount ? Number.NaN : 0)
     // Exact, because screens cut it: a profit of 2.69 must not show as 2.68.
     const gain = exactProduct(exactDifference(mark, entry), row.amount)
     row.profitLoss = isLong ? gain : 0 - gain
     if (!isCross) row.cost = margin
     else if (leverage) row.cost = exactProduct(row.amount, mark) / leverage
-    row.retrunOnEquity = row.cost ? (row.profitLoss / row.cost) * 100 : 0
+    row.retrunOnEquity = row.cost === 0 ? 0 : (row.profitLoss / row.cost) * 100
     // Required margin in percent of the position's funds; at 100 it is liquidated.
     if (!isCross) row.marginRatio = (required / (margin + row.profitLoss)) * 100
     return row

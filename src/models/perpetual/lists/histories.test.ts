@@ -9,7 +9,12 @@ import { PositionHistory } from './PositionHistory'
 
 const path = '/swap/future/order/trade'
 const busy = { text: '{"code":500,"message":"Busy"}' }
-const sources: ListSources = { total: {}, deal: {}, funds: { accounts: { USDT: { accb: 0, frozen: 0 } } } }
+const sources: ListSources = {
+  total: {},
+  deal: {},
+  hasFunds: true,
+  funds: { accounts: { USDT: { accb: 0, frozen: 0 } } },
+}
 
 let app: Awaited<ReturnType<typeof startApp>>
 let history: History

@@ -26,7 +26,7 @@ export const CloseFigures = observer(({ deal }: { deal: Deal }) => {
       />
       <DetailRow
         label={label('MarkPrice')}
-        value={figure(deal.flagPriceNum, { digits: deal.precisionDealDetailCloseFlagPrice })}
+        value={figure(deal.flagPriceNum || undefined, { digits: deal.precisionDealDetailCloseFlagPrice })}
       />
       <DetailRow
         label={label('Available', crypto)}

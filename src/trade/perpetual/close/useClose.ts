@@ -26,7 +26,9 @@ async function sendClose() {
   const failure = await SheetPosition.pressPerpetualRevokePositionDialogConfirmBtn()
   const isStillShown =
     SheetPositionPerpetual.showClose && SheetPosition.perpetualRevokePositionDialogOrderId === positionId
-  if (!failure && isStillShown) leavePages()
+  if (failure) return
+  getPerp().updateOrderPosition()
+  if (isStillShown) leavePages()
 }
 
 export function useClose(deal: Deal) {

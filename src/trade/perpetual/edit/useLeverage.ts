@@ -23,10 +23,10 @@ export function useLeverage(deal: Deal) {
     getMaxVolume: (text: string) =>
       checkExceeded(text) ? '--' : figure(deal.getRiskConfigByEditLeverage(text).maxVolume),
     async onChange(text: string, close: () => void) {
+      const before = deal.leverage
       applyLeverage(deal, text)
       const { status } = await sendMoney(() => getPerp().setLeverage(deal.leverage), { reload })
-      if (status !== 'done') return applyLeverage(deal, deal.riskLeverageNum)
-      deal.updateRiskLeverage(text)
+      if (status !== 'done') return applyLeverage(deal, getPerp().hasSettings ? deal.riskLeverageNum : before)
       close()
       reload()
     },

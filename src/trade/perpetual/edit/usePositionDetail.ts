@@ -34,8 +34,12 @@ export function usePositionDetail(deal: Deal) {
   // Not margin times leverage: that would also multiply added margin and the fee that the margin includes.
   const total = live && exactProduct(live.amount, deal.positionAvgCostPriceNum)
   const figures = [
-    line.figure('markPrice', deal.flagPriceNum, deal.precisionDealDetailPositionFlagPrice),
-    line.figure('currentPrice', deal.marketPriceNum, deal.precisionDealDetailPositionMarketPrice),
+    line.figure('markPrice', deal.flagPriceNum || undefined, deal.precisionDealDetailPositionFlagPrice),
+    line.figure(
+      'currentPrice',
+      deal.marketPriceNum || undefined,
+      deal.precisionDealDetailPositionMarketPrice,
+    ),
     line.figure('openPrice', position.avgCostPrice, deal.precisionDealDetailPositionOpenPrice),
     line.figure('amount', live?.amount, deal.precisionDealDetailPositionAmount),
     line.figure('margin', deal.calcMargin, deal.precisionDealDetailPositionMargin),

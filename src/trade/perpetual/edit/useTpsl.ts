@@ -39,7 +39,9 @@ export function useTpsl(deal: Deal) {
       isBuy: terms.isBuy,
       types: marginTerms(t, position.marginType, deal.positionLeverageNum),
       entryPrice: figure(terms.entryPrice, { digits: deal.precisionDealDetailPositionOpenPrice }),
-      markPrice: figure(deal.flagPriceNum, { digits: deal.precisionDealDetailPositionFlagPrice }),
+      markPrice: figure(deal.flagPriceNum || undefined, {
+        digits: deal.precisionDealDetailPositionFlagPrice,
+      }),
     },
     data: { tpPrice: takeProfit?.triggerPrice, slPrice: stopLoss?.triggerPrice },
     priceTypes: { tpPrice: priceTypeOf(takeProfit), slPrice: priceTypeOf(stopLoss) },

@@ -1,11 +1,12 @@
 import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
-import { Core } from '@/core/Core'
+import { isAwaited } from '@/assets-tab/isAwaited'
 import { figure } from '@/core/numbers/figure'
 import type { Deal } from '@/models/perpetual/deal/Deal'
 import { DetailRow } from '../../shared/DetailRow'
 import { AvailableRow } from '../../shared/form/AvailableRow'
+import { getPerp } from '../getPerp'
 import { isLong } from '../isLong'
 import type { Quantity } from './OrderEntry'
 
@@ -15,26 +16,29 @@ type Props = { deal: Deal; quantity: Quantity; unit: string; onAddFunds: () => v
 export const OrderFigures = observer(({ deal, quantity, unit, onAddFunds }: Props) => {
   const { t } = useTranslation()
   const digits = deal.precisionDealDetailOpenMargin
-  const { hasFunds } = Core.Launcher.perpetual
+  const perpetual = getPerp()
   const { max } = quantity === 'total' ? deal.rangeTotal : deal.rangeAmount
   return (
     <View>
       <AvailableRow
         label={t('tradeSheet.perpetual.avaliableMarginLabel')}
-        value={figure(hasFunds ? Math.max(0, Number(deal.balance)) : undefined, { digits })}
+        value={figure(perpetual.hasFunds ? Math.max(0, Number(deal.balance)) : undefined, { digits })}
         onAddFunds={onAddFunds}
       />
       <DetailRow
         isSmall
         label={t('tradeSheet.perpetual.avaliableMarginText')}
-        value={figure(deal.calcMargin, { digits, commas: false })}
+        value={figure(isAwaited(perpetual.hasSettings) ? undefined : deal.calcMargin, {
+          digits,
+          commas: false,
+        })}
       />
       <DetailRow
         isSmall
         label={t(`tradeSheet.perpetual.maxTrade${isLong(deal.side) ? 'Buy' : 'Sell'}Text`, {
           unitType: unit,
         })}
-        value={figure(max, { commas: false })}
+        value={figure(perpetual.hasLimits(deal) ? max : undefined, { commas: false })}
       />
     </View>
   )

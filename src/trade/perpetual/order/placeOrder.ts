@@ -1,6 +1,7 @@
 import { sendMoney } from '@/core/net/sendMoney'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import type { Deal } from '@/models/perpetual/deal/Deal'
+import { expectOrder } from '@/models/perpetual/engine/expectOrder'
 import { SheetPerpetual } from '../../sheet/stores/SheetPerpetual'
 import { getPerp } from '../getPerp'
 import { isLong } from '../isLong'
@@ -12,6 +13,8 @@ export async function placeOrder(deal: Deal) {
   const side = isLong(deal.side) ? SHORT : LONG
   const attached = SheetPerpetual.getPlacePlanOrders({ side, symbol: deal.code.toLowerCase() })
   const reload = () => getPerp().updateOrderPosition()
+  const handleAccepted = expectOrder(getPerp(), deal.code)
   const { status } = await sendMoney(() => deal.setOrder(attached), { reload })
+  if (status === 'done') handleAccepted()
   return status
 }

@@ -1,3 +1,4 @@
+import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { fbLogEvent, logEvent } from '@/core/device/logEvent'
 import { figure } from '@/core/numbers/figure'
@@ -5,6 +6,7 @@ import type { Figure } from '@/core/numbers/math'
 import { SocketMessageSkipHelper } from '@/core/sockets/SocketMessageSkipHelper'
 import { useTradeKind } from '../../shared/tradeKinds'
 import { SheetPerpetual } from '../../sheet/stores/SheetPerpetual'
+import { applyLeverage } from '../edit/applyLeverage'
 import { isLong } from '../isLong'
 import { marginTerms } from '../marginTerms'
 import type { OrderEntry } from './OrderEntry'
@@ -19,6 +21,10 @@ export function useConfirm({ deal, isMarket, notional }: OrderEntry) {
     label: `${label(name)}(${coin})`,
     value: figure(value, { digits }),
   })
+  // The account's leverage may change on another device while the page is open.
+  const { riskLeverageNum } = deal
+  useEffect(() => applyLeverage(deal, riskLeverageNum), [deal, riskLeverageNum])
+
   const backToForm = () => {
     if (product.panelFunction === bodies.confirm) product.setPanelFunction(bodies.form)
   }

@@ -7,10 +7,14 @@ import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { warnOffline } from '@/core/toasts/warnOffline'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import { useTradeKind } from '../../shared/tradeKinds'
+import { Panel } from '../../sheet/panels/Panel'
 import { PerpetualPanel } from '../../sheet/panels/PerpetualPanel'
 import { SheetPerpetual } from '../../sheet/stores/SheetPerpetual'
 import { minimumMessage } from '../fields/minimumMessage'
+import { getPerp } from '../getPerp'
+import { getProduct } from '../getProduct'
 import { isLong } from '../isLong'
+import { loadTerms } from './loadTerms'
 import type { OrderEntry } from './OrderEntry'
 import { placeOrder } from './placeOrder'
 
@@ -27,12 +31,17 @@ export function useFooter(entry?: OrderEntry) {
   const { t } = useTranslation()
   const { sending, bodies } = useTradeKind('perpetual')
 
-  const press = (order: OrderEntry, isBuy: boolean) => {
+  const press = async (order: OrderEntry, isBuy: boolean) => {
     const { deal } = order
     const isChosen = isBuy === isLong(deal.side)
     deal.setSide(isBuy ? LONG : SHORT)
     PerpetualPanel.setDirect(isBuy)
     if (!isChosen) return
+    const wereTermsShown = getPerp().hasSettings
+    if (!wereTermsShown) {
+      const areKnown = await sending.run(loadTerms)
+      if (!areKnown || getProduct() !== deal || !Panel.visible) return
+    }
 
     order.cutToContracts()
     const missing = missingInputOf(order, t)
@@ -40,7 +49,8 @@ export function useFooter(entry?: OrderEntry) {
     Keyboard.dismiss()
     // The leg shows its own error message.
     if (SheetPerpetual.isTradeTpslExceeded) return
-    const isAsked = Core.Launcher.user.user?.perpetualConfirmPlace ?? true
+    // Nobody buys at a leverage that they have not seen.
+    const isAsked = !wereTermsShown || (Core.Launcher.user.user?.perpetualConfirmPlace ?? true)
     if (isAsked) return PerpetualPanel.setPanelFunction(bodies.confirm)
     sending.run(() => {
       const placed = placeOrder(deal)

@@ -1,6 +1,7 @@
 import { reaction } from 'mobx'
 import { useLayoutEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
+import { isAwaited } from '@/assets-tab/isAwaited'
 import { useSending } from '@/components/useSending'
 import { sendMoney } from '@/core/net/sendMoney'
 import { Store } from '@/core/Store'
@@ -14,6 +15,7 @@ import { applyLeverage } from '../edit/applyLeverage'
 import { startTyping } from '../fields/startTyping'
 import { getPerp } from '../getPerp'
 import { marginTerms } from '../marginTerms'
+import { loadTerms } from './loadTerms'
 import type { OrderEntry, Quantity } from './OrderEntry'
 
 const { EDIT_TYPES, MARGIN_TYPES, ORDER_TYPES, UNIT_TYPES } = PERPETURL
@@ -28,8 +30,9 @@ export function useMain(entry: OrderEntry) {
 
   useLayoutEffect(() => {
     entry.showNumbers()
+    // The money and the risk tiers may come after the amount was typed, and lower it.
     const stopPrice = reaction(
-      () => `${entry.isMarket} ${entry.price}`,
+      () => `${entry.isMarket} ${entry.price} ${deal.hasAssets} ${deal.risk.list.length > 0}`,
       () => entry.followPrice(inFocus.current),
     )
     // The settings of all contracts load together, so they may have arrived before this form mounted.
@@ -48,13 +51,18 @@ export function useMain(entry: OrderEntry) {
     }
   }, [entry, deal])
 
+  const areTermsKnown = !isAwaited(getPerp().hasSettings)
   const switchMarginType = useSending(async () => {
+    // The press was meant for a margin type that was not shown yet.
+    if (!areTermsKnown) return loadTerms()
     const next = deal.marginType === MARGIN_TYPES.CROSS ? MARGIN_TYPES.ISOLATE : MARGIN_TYPES.CROSS
     const reload = () => getPerp().updateMarginLeverage()
     const { status } = await sendMoney(() => getPerp().setMarginType(next), { reload })
-    if (status !== 'done') return
-    deal.setMarginType(next)
-    toastMsgShow(t('common.1'))
+    if (status === 'done') toastMsgShow(t('common.1'))
+  })
+
+  const openLeverage = useSending(async () => {
+    if (areTermsKnown || (await loadTerms())) SheetPerpetual.setLeverageVisible(true)
   })
 
   const focusOn = (field: Quantity) => {
@@ -65,11 +73,11 @@ export function useMain(entry: OrderEntry) {
   }
 
   return {
-    leverage: String(deal.leverage),
-    marginType: marginTerms(t, deal.marginType),
+    leverage: areTermsKnown ? String(deal.leverage) : '--',
+    marginType: areTermsKnown ? marginTerms(t, deal.marginType) : '--',
     quantity,
     unit: quantity === 'total' ? deal.priceCoin : deal.baseCoin,
-    handleLeverageSheetOpen: onlySignedIn(() => SheetPerpetual.setLeverageVisible(true)),
+    handleLeverageSheetOpen: onlySignedIn(openLeverage.handlePress),
     handleMarginTypeClick: onlySignedIn(switchMarginType.handlePress),
     handlePriceChange: (text: string) => entry.typePrice(text),
     handleOrderTypeChange: (isMarket: boolean) =>

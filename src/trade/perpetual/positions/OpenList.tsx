@@ -6,7 +6,7 @@ import { TradeList } from '../../shared/cards/TradeList'
 import { getPerp } from '../getPerp'
 
 type Props<Item extends ListRecord> = {
-  list: Pick<LoadedList<Item, unknown>, 'rawData' | 'state'>
+  list: Pick<LoadedList<Item, unknown>, 'rawData' | 'isKnown' | 'hasFailed'>
   Row: ComponentType<{ item: Item }>
   keyOf: (item: Item) => string
   empty: 'noPosition' | 'noOrder'
@@ -21,8 +21,8 @@ export const OpenList = observer(<Item extends ListRecord>({ list, ...rows }: Pr
     {...rows}
     store={{
       list: list.rawData,
-      isLoaded: list.state === 'loaded',
-      hasFailed: list.state === 'failed',
+      isLoaded: list.isKnown,
+      hasFailed: list.hasFailed,
       refresh: () => getPerp().updateOrderPosition(),
     }}
   />

@@ -25,10 +25,8 @@ export const OrderSheet = observer((props: Props) => {
   const contract = useLatest(props.contract)
 
   useEffect(() => {
-    Storage.orderChannel = props.kind === 'perpetual' ? 'swap' : 'qts'
-    return () => {
-      Storage.orderChannel = undefined
-    }
+    Storage.setOrderChannel(props.kind === 'perpetual' ? 'swap' : 'qts')
+    return () => Storage.setOrderChannel()
   }, [props.kind])
 
   // The confirm page is valid only for the product that it was opened for: no other has been validated.
