@@ -1,4 +1,5 @@
-import { Store } from '@/core/Store'
+import { Core } from '@/core/Core'
+import { networkStatus } from '@/core/net/networkStatus'
 import { passes } from '@/testing/soon'
 import { endApp, startApp, trader } from '@/testing/startApp'
 import { Agent } from './Agent'
@@ -31,17 +32,29 @@ it('lets a record overwrite only its figures', () => {
   expect([agent.refer, typeof agent.dispose]).toEqual(['X', 'function'])
 })
 
-it('repeats a failed summary until the user leaves', async () => {
-  jest.useFakeTimers()
-  const connect = jest.fn().mockRejectedValue({})
-  const agent = new Agent({ connect } as never)
-  await jest.advanceTimersByTimeAsync(5000)
-  expect(connect).toHaveBeenCalledTimes(3)
-  Store.setLogin(false)
-  await jest.advanceTimersByTimeAsync(20000)
-  expect(connect).toHaveBeenCalledTimes(3)
+it('knows neither figures nor balance until they have come', async () => {
+  const { faults } = app.exchange
+  const paths = ['agent/v1/home', 'agent/v1/asset/wallets']
+  for (const path of paths) faults.refuse(path)
+  const agent = new Agent(Core.Req)
+  await expect(agent.account()).rejects.toBeDefined()
+  expect([agent.areFiguresKnown, agent.commission.value]).toEqual([false, undefined])
+  for (const path of paths) faults.allow(path)
+  networkStatus.setIsConnect(false)
+  networkStatus.setIsConnect(true)
+  await passes(() => expect([agent.areFiguresKnown, agent.commission.value]).toEqual([true, 320.5]))
   agent.dispose()
-  jest.useRealTimers()
+})
+
+it.each([
+  ['no wallet', [], 0],
+  ['a wallet that cannot be read', [{ currency: 'USDT', balance: null }], 320.5],
+])('takes an answer with %s for a balance of %p', async (_, data, balance) => {
+  const agent = app.session.agent!
+  await passes(() => expect(agent.balance).toBe(320.5))
+  app.exchange.faults.refuse('asset/wallets', { text: JSON.stringify({ code: 200, data }) }, 1)
+  await agent.getAssets()
+  expect([agent.balance, agent.commission.value]).toEqual([balance, balance])
 })
 
 it('offers coins for fiat money and the way to pay', async () => {

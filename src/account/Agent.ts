@@ -1,8 +1,8 @@
-import { makeAutoObservable, runInAction } from 'mobx'
+import { makeAutoObservable } from 'mobx'
 import { Lifetime } from '@/core/loading/Lifetime'
+import { Loader } from '@/core/loading/Loader'
 import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
-import type { Fields } from '@/core/net/encoding'
 import type { Req } from '@/core/net/Req'
 import { Store } from '@/core/Store'
 import {
@@ -15,7 +15,6 @@ import {
 } from './referralAnswers'
 
 const { agent } = apiPaths
-const overviewRetry = 5000
 
 /** A page of a referral list; the days are "YYYY-MM-DD". */
 export type ReferralQuery = {
@@ -28,6 +27,8 @@ export type ReferralQuery = {
 }
 
 const figuresAnswer = is.data(referralFigures)
+/** Commissions are paid in USDT, so who never had one may have no wallet. */
+const walletsAnswer = is.data(is.legible(is.rows(commissionWallet)))
 
 /** The user's referral programme: code, commissions and referred users. */
 export class Agent {
@@ -46,9 +47,29 @@ export class Agent {
   /** USDT on the commission account. */
   balance = 0
   private readonly life = new Lifetime()
+  /** Loads the balance. Its `value` is undefined while that is unknown. */
+  readonly commission = new Loader({
+    ask: async () => {
+      const { data } = await this.req.connect({ url: agent.assets, answer: walletsAnswer })
+      return data.find(({ currency }) => currency === 'USDT')?.balance ?? 0
+    },
+    take: (balance) => {
+      this.balance = balance
+    },
+    isWanted: () => Store.login,
+    life: this.life,
+  })
+  private readonly overview = this.figuresFrom(agent.overview)
+  private readonly details = this.figuresFrom(agent.account)
 
   constructor(private readonly req: Req) {
-    makeAutoObservable<this, 'req' | 'life'>(this, { req: false, life: false })
+    makeAutoObservable<this, 'req' | 'life' | 'overview' | 'details'>(this, {
+      req: false,
+      life: false,
+      commission: false,
+      overview: false,
+      details: false,
+    })
     this.getOverview()
     this.getAssets()
   }
@@ -58,6 +79,11 @@ export class Agent {
     this.life.end()
   }
 
+  /** Whether the figures are known, all but the balance. */
+  get areFiguresKnown() {
+    return this.overview.isKnown || this.details.isKnown
+  }
+
   /** Copies a record's figures, but never overwrites a member of the store itself. */
   assign(record: ReferralFigures) {
     const isFigure = (name: string) =>
@@ -65,30 +91,18 @@ export class Agent {
     Object.assign(this, Object.fromEntries(Object.entries(record).filter(([name]) => isFigure(name))))
   }
 
-  async getOverview(query?: Fields): Promise<void> {
-    if (!Store.login || this.life.isOver) return
-    try {
-      const { data } = await this.req.connect({ url: agent.overview, data: query, answer: figuresAnswer })
-      if (!this.life.isOver) this.assign(data)
-    } catch {
-      this.life.later('overview', overviewRetry, () => this.getOverview())
-    }
+  getOverview(): Promise<void> {
+    return this.overview.reload()
   }
 
-  async account(): Promise<void> {
-    const { data } = await this.req.connect({ url: agent.account, answer: figuresAnswer })
-    if (!this.life.isOver) this.assign(data)
+  /** Loads the figures anew, and rejects when that fails. */
+  account(): Promise<void> {
+    this.details.reload()
+    return this.details.need()
   }
 
-  async getAssets(): Promise<void> {
-    const answer = await this.req
-      .connect({ url: agent.assets, answer: is.data(is.rows(commissionWallet)) })
-      .catch(() => undefined)
-    const usdt = answer?.data.find(({ currency }) => currency === 'USDT')
-    if (!usdt || this.life.isOver) return
-    runInAction(() => {
-      this.balance = usdt.balance
-    })
+  getAssets(): Promise<void> {
+    return this.commission.reload()
   }
 
   /** Moves commission to the spot wallet. */
@@ -113,6 +127,15 @@ export class Agent {
 
   getTeamList(query: ReferralQuery) {
     return this.list(agent.teamList, query, teamMember)
+  }
+
+  private figuresFrom(url: string) {
+    return new Loader({
+      ask: () => this.req.connect({ url, answer: figuresAnswer }),
+      take: ({ data }) => this.assign(data),
+      isWanted: () => Store.login,
+      life: this.life,
+    })
   }
 
   private list<Row>(url: string, data: ReferralQuery, row: is.Shape<Row>) {

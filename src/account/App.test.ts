@@ -1,5 +1,6 @@
 import { Exchange } from '@exchange/Exchange'
 import { Core } from '@/core/Core'
+import { networkStatus } from '@/core/net/networkStatus'
 import { Storage } from '@/core/Storage'
 import { keyValueStore } from '@/platform/keyValueStore'
 import { passes } from '@/testing/soon'
@@ -44,6 +45,24 @@ describe('coins', () => {
     const next = new App(Core.Req)
     expect((await next.start()).status).toBe('error')
     expect([next.init, next.currency.obj.USDT?.scale]).toEqual([true, 4])
+  })
+
+  it('asks for the list and the rates until they have come', async () => {
+    const paths = ['/api/home/currency/list', '/api/home/currency/rates']
+    for (const path of paths) exchange.faults.refuse(path)
+    expect((await app.start()).status).toBe('error')
+    for (const path of paths) exchange.faults.allow(path)
+    networkStatus.setIsConnect(false)
+    networkStatus.setIsConnect(true)
+    await passes(() => expect(app.currency.obj.USDT?.scale).toBe(4))
+    await passes(() => expect(app.rates.CNY!.USDT).toBeCloseTo(7.12))
+  })
+
+  it('shows each logo when it has come, whatever the others do', async () => {
+    const never = exchange.faults.hold('/vmicon/NEVER')
+    app.fetchCoinLogo([{ code: 'NEVER' }, { code: 'HBAR' }])
+    await passes(() => expect(app.currency.logo.HBAR).toBeDefined())
+    never.release()
   })
 
   it('recovers from a broken stored list at the next try', async () => {

@@ -22,6 +22,21 @@ it('signs in behind the service captcha', async () => {
   await expect(session.getYiDunCaptchaId()).rejects.toEqual(['error.verify_fail'])
 })
 
+it('takes the answers that are late on a slow line, however often a screen asks', async () => {
+  const { session, exchange } = app
+  const late = ['user/asset/list', 'recharge/supports'].map((path) => exchange.faults.hold(path))
+  await session.login(trader)
+  const { wallet, payment } = session
+  await Promise.all(late.map(({ arrived }) => arrived))
+  // Any other answer is lost.
+  for (const path of ['user/asset/list', 'recharge/supports']) exchange.faults.refuse(path)
+  session.reloadWallet()
+  session.reloadPayment()
+  for (const { release } of late) release()
+  await passes(() => expect([wallet!.userAssetList, payment!.target]).not.toContainEqual([]))
+  expect([session.wallet, session.payment]).toEqual([wallet, payment])
+})
+
 it('leaves it to the caller to read what became of a code or a social account', async () => {
   const { session } = app
   expect((await session.checkInvitationCode({ ru: 'YV100001' })).code).toBe(200)

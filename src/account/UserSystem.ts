@@ -157,14 +157,16 @@ export class UserSystem {
     if (token) await this.req.connect({ url: paths.fcmRegToken, type: 'POST', data: { token } })
   }
 
+  // Each store repeats its first loads by itself. A new one would drop the answers that are on their way.
+
   reloadWallet() {
-    this.put({ wallet: null })
-    this.put({ wallet: new Wallet(this.req) })
+    if (this.wallet) this.wallet.update()
+    else this.put({ wallet: new Wallet(this.req) })
   }
 
   reloadPayment() {
-    this.put({ payment: null })
-    this.put({ payment: new Payment(this.req) })
+    if (this.payment) this.payment.supports.load()
+    else this.put({ payment: new Payment(this.req) })
   }
 
   // Codes, social accounts, captchas and tasks

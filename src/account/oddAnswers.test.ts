@@ -20,15 +20,16 @@ it.each([
   ['none', null],
   ['only zeros', { USDT: 0, BTC: '0' }],
 ])(
-  'keeps the rates it has when an answer has %s, and asks again',
+  'has no total when the rates have %s, and asks again',
   async (_, data) => {
     const wallet = app.session.wallet!
-    const total = wallet.totalCoin
-    wallet.obtainedRate.clear()
+    wallet.updateCrypto('BTC')
+    await answered()
     answerOnce('currency/rates', { data })
-    await wallet.loadRate('USDT', true)
-    expect([wallet.totalCoin, wallet.obtainedRate.has('USDT')]).toEqual([total, false])
-    await passes(() => expect(wallet.obtainedRate.has('USDT')).toBe(true), 4500)
+    wallet.updateCrypto('USDT')
+    await answered()
+    expect([wallet.isTotalKnown, wallet.totalCoin]).toEqual([false, 0])
+    await passes(() => expect(wallet.totalCoin).toBe('93314.5300'), 4500)
   },
   8000,
 )
@@ -87,9 +88,10 @@ it('knows no balances before the coins', async () => {
   session.logout()
   launcher.app.setCurrency([])
   await Storage.removeItem('_currency_')
+  app.exchange.faults.refuse('currency/list')
   await session.login(trader)
   await passes(() => expect(session.wallet?.userAssetList).not.toEqual([]))
-  expect(session.wallet?.balancesState).toBe('loading')
+  expect(session.wallet?.balancesState).toBe('failed')
 })
 
 it('keeps the margin balance when an answer has none', async () => {

@@ -50,18 +50,58 @@ it('shows spot in place of an account that is switched off, and keeps the number
   expect(page.currentRoute()?.params).toEqual({ tab: 4 })
 })
 
-it('drops a margin position that ended while the app was in the background', async () => {
-  const { margin } = app.exchange
-  const [zero, size] = [new BigNumber(0), new BigNumber(100)]
-  const { id } = margin.place(app.user, {
+/** All that the app knows of the user is new, except what the exchange refuses to tell. */
+async function signInWithout(path: string) {
+  app.exchange.faults.refuse(path)
+  await act(async () => app.session.logout())
+  await act(app.signIn)
+}
+const part = (label: string) => screen.getByLabelText(label)
+
+function openCross(margin: number) {
+  const [zero, size] = [new BigNumber(0), new BigNumber(margin)]
+  return app.exchange.margin.place(app.user, {
     product: productsOf('margin')[0]!,
     ...{ isDemo: false, isCross: true, isBuy: true, isOvernight: true },
     ...{ margin: size, lever: new BigNumber(20), volume: size, stopLoss: zero, stopProfit: zero },
   })
+}
+
+it('drops a margin position that ended while the app was in the background', async () => {
+  const { id } = openCross(100)
   await open(1)
   expect(await screen.findByText('Low Risk')).toBeVisible()
-  await inBackground(() => margin.close(app.user, id, false))
-  expect(within(screen.getByLabelText('Cross Margin Ratio')).getByText('--')).toBeVisible()
+  await inBackground(() => app.exchange.margin.close(app.user, id, false))
+  expect(within(part('Cross Margin Ratio')).getByText('--')).toBeVisible()
+})
+
+it('judges the margin account only with its positions, also when these hold all of its money', async () => {
+  const { id } = openCross(2000)
+  const free = app.user.margin.free('USDT')
+  app.user.margin.take('USDT', free)
+  await signInWithout('scheme/holdings')
+  await open(1)
+  expect(screen.queryByText(/^≈/)).toBeNull()
+  expect(part('Unrealized PNL')).toHaveTextContent(/--.*--$/)
+  expect(part('Cross Margin Ratio')).toHaveTextContent(/--$/)
+
+  app.exchange.faults.allow('scheme/holdings')
+  expect(await screen.findByText('Low Risk', {}, { timeout: 5000 })).toBeVisible()
+  expect(part('Wallet balance')).toHaveTextContent(/\$0\.0000$/)
+  expect(screen.getByText(/^≈ \$1\d,/)).toBeVisible()
+  app.user.margin.add('USDT', free)
+  app.exchange.margin.close(app.user, id, false)
+})
+
+it('says nothing of futures positions before they have come', async () => {
+  const labels = ['Margin Ratio For Cross', 'Isolated Margin', 'Cross P&L']
+  const unknown = () => labels.filter((label) => within(part(label)).queryByText('--'))
+  await signInWithout('GET /swap/future/position')
+  await open(2)
+  expect(unknown()).toEqual(labels)
+  expect(part('Total Value')).toHaveTextContent(/\d$/)
+  app.exchange.faults.allow('GET /swap/future/position')
+  await waitFor(() => expect(unknown()).toEqual([]), { timeout: 5000 })
 })
 
 it('reloads the futures account after the background, and closes each stream that it opened', async () => {
@@ -75,7 +115,6 @@ it('reloads the futures account after the background, and closes each stream tha
     jest.spyOn(app.launcher.perpetual, 'startInfo'),
     jest.spyOn(app.launcher.perpetual, 'endInfo'),
   ]
-  const part = (label: string) => screen.getByLabelText(label)
 
   const page = await open(2)
   await waitFor(() => expect(part('Margin Ratio For Cross')).toHaveTextContent(/^[1-9]\d*%/))

@@ -48,16 +48,6 @@ it('ends a loading that takes too long, and starts the other engines once', asyn
   expect(startEngines).toHaveBeenCalledTimes(1)
 })
 
-it('keeps one reload of an empty wallet, and ends it when the user leaves', () => {
-  const reload = jest.spyOn(app.launcher, 'reloadWallet').mockReturnValue()
-  renderScreen(<HomeTab />)
-  for (const isSignedIn of [true, false, true]) act(() => Store.setLogin(isSignedIn))
-  pass(7000)
-  act(() => Store.setLogin(false))
-  pass(7000)
-  expect(reload).toHaveBeenCalledTimes(2)
-})
-
 it('asks a new social user for an invitation code, once', () => {
   const page = renderScreen(<HomeTab />)
   ThirdParty.setIsFrom3Party(true)

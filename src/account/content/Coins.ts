@@ -1,5 +1,5 @@
 import { action, makeObservable, observable, observableRef } from 'mobx'
-import { Lifetime } from '@/core/loading/Lifetime'
+import { Loader } from '@/core/loading/Loader'
 import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Req } from '@/core/net/Req'
@@ -10,7 +10,6 @@ import type { LogoType } from './LOGO_TYPES'
 
 const key = '_currency_'
 const lifetime = 3600000
-const rateRetry = 3000
 
 const outcomes = {
   ok: { status: 'ok', msg: '貨幣列表更新缓存成功' },
@@ -24,7 +23,7 @@ export type Rates = Record<string, number>
 
 const coinList = is.rows(coinRecord)
 const coinAnswer = is.record({ data: is.maybe(is.filled(coinList)) })
-const rateAnswer = is.record({ data: is.maybe(is.filled(is.byKey(is.number))) })
+const rateAnswer = is.data(is.filled(is.byKey(is.number)))
 
 /** The exchange's coins: the decimals of every amount in the app, logos and rates. */
 export class Coins {
@@ -34,12 +33,27 @@ export class Coins {
     list: [] as CoinRecord[],
     /** The records by code, without their `code` field. */
     obj: {} as Record<string, Omit<CoinRecord, 'code'>>,
-    logo: {} as Record<string, CoinLogo>,
+    /** Each entry is observed by itself, because the logos come one by one. */
+    logo: observable.object<Record<string, CoinLogo>>({}, {}, { deep: false }),
   }
   /** Price of each coin, by quote currency. */
   rates: Record<string, Rates> = { CNY: {}, USDT: {} }
   coinLogoDataList: CoinRecord[] | null = null
-  private readonly life = new Lifetime()
+  private readonly listLoader = new Loader({
+    ask: async () => {
+      const { data } = await this.req.connect({ url: apiPaths.common.currency, answer: coinAnswer })
+      if (!data) throw outcomes.none
+      const storing = Storage.setItem(key, JSON.stringify(data), lifetime)
+      return { data, outcome: await storing.then(() => outcomes.ok).catch(() => outcomes.cache) }
+    },
+    take: ({ data }) => {
+      this.setCurrency(data)
+      this.setInit(true)
+      this.coinLogoDataList = data
+      this.fetchCoinLogo(data)
+    },
+  })
+  private readonly rateLoaders = new Map<string, Loader<{ data: Rates }>>()
 
   constructor(private readonly req: Req) {
     makeObservable(this, {
@@ -54,60 +68,38 @@ export class Coins {
     })
   }
 
-  /** Shows the stored coin list and loads a new one. Never rejects: the caller tries again on "error" and "none". */
+  /** Shows the stored coin list, and loads the new one and the rates, each until it has come. Never rejects. */
   async start(): Promise<StartOutcome> {
-    try {
-      const kept = await Storage.getItem(key)
-      if (kept) {
-        this.setCurrency(is.check(coinList, JSON.parse(kept)))
-        this.setInit(true)
-      }
-    } catch {
-      // A stored list that can't be read would make every next try fail too.
-      await Storage.removeItem(key).catch(() => {})
-      return outcomes.error
-    }
+    const isStoredFine = await this.showStored()
     this.updateRates('CNY')
     this.updateRates('USDT')
-    return this.updateCurrency().catch(() => outcomes.error)
+    const outcome = await this.updateCurrency()
+    return isStoredFine ? outcome : outcomes.error
   }
 
+  /** Loads the coin list. After a failure it repeats by itself. */
   async updateCurrency(): Promise<StartOutcome> {
-    const { data } = await this.req.connect({ url: apiPaths.common.currency, answer: coinAnswer })
-    if (!data) return outcomes.none
-    this.setCurrency(data)
-    this.coinLogoDataList = data
-    this.fetchCoinLogo(data)
-    try {
-      await Storage.setItem(key, JSON.stringify(data), lifetime)
-    } catch {
-      return outcomes.cache
-    }
-    this.setInit(true)
-    return outcomes.ok
+    await this.listLoader.load()
+    const { hasFailed, failure, value } = this.listLoader
+    if (hasFailed) return failure === outcomes.none ? outcomes.none : outcomes.error
+    return value?.outcome ?? outcomes.error
   }
 
-  /** Loads the rates in the target currency, retrying while the server has none. */
+  /** Loads the rates in the target currency. After a failure it repeats by itself. */
   async updateRates(target: string): Promise<void> {
     if (!target) return
-    const answer = await this.req
-      .connect({ url: apiPaths.wallet.rate, data: { des: target }, answer: rateAnswer })
-      .catch(() => undefined)
-    if (!answer) return
-    try {
-      if (!answer.data) throw new Error('No rates yet')
-      this.setRates(target, answer.data)
-      await Storage.setItem(`_rate-${target}_`, JSON.stringify(answer.data), lifetime)
-    } catch {
-      this.life.later(target, rateRetry, () => this.updateRates(target))
-    }
+    const loader = this.rateLoaders.get(target) ?? this.rateLoader(target)
+    this.rateLoaders.set(target, loader)
+    await loader.load()
   }
 
   /** Fetches the logos of the coins that have no built-in icon. */
   async fetchCoinLogo(list: CoinRecord[] = []): Promise<void> {
-    const codes = list.map(({ code }) => code.toUpperCase())
-    const logos = await Promise.all(codes.map(async (code) => [code, await fetchLogo(code)] as const))
-    this.setLogos(Object.fromEntries(logos.flatMap(([code, logo]) => (logo ? [[code, logo]] : []))))
+    const show = async (code: string) => {
+      const logo = await fetchLogo(code)
+      if (logo) this.setLogos({ [code]: logo })
+    }
+    await Promise.all(list.map(({ code }) => show(code.toUpperCase())))
   }
 
   getLogo(code: string) {
@@ -131,13 +123,38 @@ export class Coins {
     if (target) this.rates = { ...this.rates, [target]: rates }
   }
 
-  setLogos(logo: Record<string, CoinLogo>) {
-    this.currency = { ...this.currency, logo }
+  /** Adds logos, or replaces them. */
+  setLogos(logos: Record<string, CoinLogo>) {
+    Object.assign(this.currency.logo, logos)
   }
 
   /** Remembers how a logo was drawn, so that the next screen draws it at once. */
   updateLogoType(code: string, type: LogoType) {
     const logo = this.currency.logo[code]
-    if (logo && logo.type !== type) this.setLogos({ ...this.currency.logo, [code]: { ...logo, type } })
+    if (logo && logo.type !== type) this.setLogos({ [code]: { ...logo, type } })
+  }
+
+  private rateLoader(target: string) {
+    return new Loader({
+      ask: () => this.req.connect({ url: apiPaths.wallet.rate, data: { des: target }, answer: rateAnswer }),
+      take: ({ data }) => {
+        this.setRates(target, data)
+        Storage.setItem(`_rate-${target}_`, JSON.stringify(data), lifetime)
+      },
+    })
+  }
+
+  /** False when the stored list can't be read. */
+  private async showStored(): Promise<boolean> {
+    try {
+      const stored = await Storage.getItem(key)
+      if (stored) {
+        this.setCurrency(is.check(coinList, JSON.parse(stored)))
+        this.setInit(true)
+      }
+      return true
+    } catch {
+      return false
+    }
   }
 }

@@ -55,13 +55,8 @@ export class Currency {
     })
   }
 
-  update({ money, game, eagle, lucky, prize, frozen }: Balances, isUser = false) {
+  update({ money, game, eagle, lucky, prize, frozen }: Partial<Balances>, isUser = false) {
     Object.assign(this, { money, game, eagle, lucky, prize, frozen, isUser })
-  }
-
-  /** A coin that the balance list leaves out is one that the user doesn't hold. */
-  noteAbsence() {
-    this.money ??= 0
   }
 
   updateRechargeAble() {

@@ -1,10 +1,11 @@
 import { renderHook } from '@testing-library/react-native'
 import { runInAction } from 'mobx'
 import { Core } from '@/core/Core'
+import { networkStatus } from '@/core/net/networkStatus'
 import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
 import { keyValueStore } from '@/platform/keyValueStore'
-import { passes } from '@/testing/soon'
+import { answered, passes } from '@/testing/soon'
 import { captcha, endApp, startApp, trader } from '@/testing/startApp'
 import type { ComplexReq } from '../ComplexReq'
 import type { Page } from './answers'
@@ -21,7 +22,15 @@ beforeEach(async () => {
   wallet = app.session.wallet!
   await passes(() => expect(wallet.toObj.BTC).toMatchObject({ isUser: true, transferAble: true }))
 })
+const others: Wallet[] = []
+/** Another wallet of the same user, as at the next start. */
+function opened() {
+  const other = new Wallet(Core.Req)
+  others.push(other)
+  return other
+}
 afterEach(async () => {
+  for (const other of others.splice(0)) other.dispose()
   jest.restoreAllMocks()
   await endApp(app)
 })
@@ -42,14 +51,20 @@ describe('balances and worth', () => {
   })
 
   it('loads again what changed while it was loading', async () => {
-    await passes(() => expect(Reflect.get(wallet, 'updating')).toBe(false))
-    let answer = (_: { data: [] }) => {}
-    jest.spyOn(Core.Req, 'connect').mockImplementationOnce(() => new Promise((resolve) => (answer = resolve)))
+    const old = app.exchange.faults.hold('user/asset/list')
     wallet.update()
+    await old.arrived
     user().spot.add('ETH', 1)
     wallet.update()
-    answer({ data: [] })
+    old.release()
     await passes(() => expect(wallet.toObj.ETH!.money).toBe(5))
+  })
+
+  it('has nothing more of a coin that the balance list leaves out', async () => {
+    const text = JSON.stringify({ code: 200, data: [{ currency: 'USDT', money: 5 }] })
+    app.exchange.faults.refuse('user/asset/list', { text }, 1)
+    await wallet.update(true)
+    expect([wallet.toObj.BTC!.money, wallet.totalCoin]).toEqual([0, '5.0000'])
   })
 
   it('follows the user to another fiat currency and remembers it', async () => {
@@ -58,8 +73,8 @@ describe('balances and worth', () => {
     const dollar = wallet.toFiat.find(({ code }) => code === 'USD')!
     await passes(() => expect(dollar.rate.USDT).toBe(1))
     await passes(async () => expect(await Storage.getItem('_yv_fiat')).toBe('USD'))
-    app.session.reloadWallet()
-    await passes(() => expect(app.session.wallet!.fiat).toBe('USD'))
+    const next = opened()
+    await passes(() => expect(next.fiat).toBe('USD'))
   })
 
   it('shows the same value after switching to another coin and back', async () => {
@@ -89,14 +104,12 @@ describe('balances and worth', () => {
     expect(result.current.getWalletFiatRateWithChippay()).toBeUndefined()
   })
 
-  it('takes fiat prices from the spot market once there are any, in one loop', async () => {
+  it('takes fiat prices from the spot market once there are any', async () => {
     await wallet.updateFiat('USD')
     const dollar = wallet.toFiat.find(({ code }) => code === 'USD')!
     await passes(() => expect(dollar.rate.ETH).toBeGreaterThan(1))
     const { ETH } = dollar.rate
-    const rates = jest.spyOn(wallet, 'updateFiatRate')
-    await Promise.all([wallet.updateFiatRate(), wallet.updateFiatRate(), wallet.updateFiatRate()])
-    await passes(() => expect(rates).toHaveBeenCalledTimes(4))
+    await wallet.updateFiatRate()
     runInAction(() => {
       const rows = [
         { code: 'X', baseCurrency: 'SOL', price: '120.5' },
@@ -104,24 +117,10 @@ describe('balances and worth', () => {
       ]
       Store.dataSpot = { spot: rows }
     })
-    await passes(() => expect(dollar.rate).toMatchObject({ SOL: '120.5', ETH }))
+    expect(dollar.rate).toMatchObject({ SOL: '120.5', ETH })
     runInAction(() => {
       Store.dataSpot = {}
     })
-    Store.setLogin(false) // As a 401 does.
-    rates.mockClear()
-    await wallet.updateFiatRate()
-    await new Promise((resolve) => setTimeout(resolve, 600))
-    expect(rates).toHaveBeenCalledTimes(1)
-  })
-
-  it('has coins although the kept list has expired or is broken', async () => {
-    for (const kept of [null, '{"broken', '[]']) {
-      if (kept) await Storage.setItem('_currency_', kept)
-      else await keyValueStore.removeItem('_currency_')
-      app.session.reloadWallet()
-      await passes(() => expect(app.session.wallet!.toObj.BTC?.isUser).toBe(true))
-    }
   })
 
   it('asks for nothing once it is disposed of', async () => {
@@ -132,6 +131,67 @@ describe('balances and worth', () => {
     await dropped.update()
     expect(connect).not.toHaveBeenCalled()
     expect(dropped.toCrypto).toEqual([])
+  })
+})
+
+describe('answers that are lost or late', () => {
+  function networkReturns() {
+    networkStatus.setIsConnect(false)
+    networkStatus.setIsConnect(true)
+  }
+
+  it.each<[string, (wallet: Wallet) => unknown, unknown, unknown]>([
+    ['user/asset/list', ({ toObj }) => toObj.BTC!.money, undefined, 0.5],
+    ['home/currency/rates', ({ totalCoin, isTotalKnown }) => isTotalKnown && totalCoin, false, '93314.5300'],
+    ['otc365ExchangeRate', ({ chippayFiatRate }) => chippayFiatRate.cnyusdt, 0, 7.07],
+    [
+      'recharge-currency',
+      ({ permissions, toObj }) => permissions.recharge.isKnown && toObj.BTC!.rechargeAble,
+      false,
+      true,
+    ],
+    [
+      'withdraw-currency',
+      ({ permissions, toObj }) => permissions.withdraw.isKnown && toObj.BTC!.withdrawAble,
+      false,
+      true,
+    ],
+  ])('asks for %s until it has come', async (path, read, before, after) => {
+    app.exchange.faults.refuse(path)
+    const other = opened()
+    await passes(() => expect(other.toCrypto).not.toEqual([]))
+    await answered()
+    expect(read(other)).toBe(before)
+    app.exchange.faults.allow(path)
+    networkReturns()
+    await passes(() => expect(read(other)).toBe(after))
+  })
+
+  it('asks the payment provider seldom while that fails', async () => {
+    app.exchange.faults.refuse('otc365ExchangeRate')
+    const other = opened()
+    await passes(() => expect(other.toCrypto).not.toEqual([]))
+    await answered()
+    const ask = jest.spyOn(app.session.payment!, 'fetchChippayRate')
+    other.updateFiatRate()
+    await new Promise((resolve) => setTimeout(resolve, 1600))
+    expect(ask).toHaveBeenCalledTimes(1)
+  })
+
+  it('shows its balances as soon as there is a coin list, whatever is stored', async () => {
+    const { launcher, exchange } = app
+    for (const stored of [null, '{"broken', '[]']) {
+      if (stored) await Storage.setItem('_currency_', stored)
+      else await keyValueStore.removeItem('_currency_')
+      launcher.app.setCurrency([])
+      const coins = exchange.faults.hold('currency/list')
+      const other = opened()
+      await coins.arrived
+      await passes(() => expect(other.userAssetList).not.toEqual([]))
+      expect(other.balancesState).toBe('loading')
+      coins.release()
+      await passes(() => expect(other.toObj.BTC?.money).toBe(0.5), 500)
+    }
   })
 })
 

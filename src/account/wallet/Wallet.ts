@@ -1,18 +1,20 @@
-import { action, computed, makeObservable, observable, observableRef, runInAction } from 'mobx'
+import { action, computed, makeObservable, observable, observableRef, runInAction, when } from 'mobx'
 import { Core } from '@/core/Core'
 import { Brand } from '@/core/config/Brand'
 import { Lifetime } from '@/core/loading/Lifetime'
+import { Loader } from '@/core/loading/Loader'
 import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Req } from '@/core/net/Req'
 import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
+import type { CoinRecord } from '../content/CoinRecord'
 import { type Balances, balanceList, type Rates, rates, transferLimit } from './answers'
 import { CoinPermissions } from './CoinPermissions'
 import type { Currency } from './Currency'
-import { readCoinList, recordsOf, spotRates, totalIn } from './coinRecords'
+import { hasSpotPrices, readCoinList, recordsOf, spotRates, totalIn } from './coinRecords'
 import * as history from './historyRequests'
-import { freeMoney, marginAccount, marginEngine } from './marginAccount'
+import { freeMoney, marginEngine, ofAccount } from './marginAccount'
 import * as figures from './marginFigures'
 import { outgoingCoins } from './outgoingCoins'
 
@@ -20,11 +22,11 @@ const paths = apiPaths.wallet
 const cryptoKey = '_yv_crypto'
 const fiatKey = '_yv_fiat'
 const period = 60000
-const createRetry = 5000
-const rateRetry = 3000
-const fiatRateRetry = 500
 
 const ratesAnswer = is.data(is.filled(rates))
+const noBalances: Balances[] = []
+/** What the user has of a coin that the balance list leaves out. */
+const nothing = { money: 0, frozen: 0, game: 0, eagle: 0, lucky: 0, prize: 0 }
 
 /** The user's wallet: coins, balances and their value, the margin account's figures, and the histories. */
 export class Wallet {
@@ -34,28 +36,48 @@ export class Wallet {
   toCrypto: Currency[] = []
   /** The records of the coin list by code. */
   toObj: Record<string, Currency> = {}
-  /** The balances as the server sent them, also those of coins without a record. */
-  userAssetList: Balances[] = []
-  /** The state of the first load. Before it is loaded, a balance of 0 only means "unknown". */
-  balancesState: 'loading' | 'loaded' | 'failed' = 'loading'
   /** The fiat currency in which values are shown. */
   fiat = 'CNY'
-  /** The price of one USDT in CNY over the counter. */
-  chippayFiatRate = { cnyusdt: 0 }
-  /** The quote currencies whose rates are loaded: into the coins' records, and into the fiat records. */
-  readonly obtainedRate = new Set<string>()
-  readonly toFiatObtainedRate = new Set<string>()
   readonly withdrawCoin
   readonly withdrawCoin_passkey
   readonly transferCoin
   readonly transferCoin_passkey
+  /** Whether it is known which coins can be deposited, withdrawn and sent. */
+  readonly permissions: CoinPermissions
   private readonly life = new Lifetime()
-  private readonly permissions: CoinPermissions
-  private updating = false
-  private isOutdated = false
+  private readonly coins = new Loader({
+    ask: readCoinList,
+    take: (list) => this.create(list),
+    life: this.life,
+  })
+  private readonly balances = new Loader({
+    ask: () => this.req.connect({ url: paths.assets, answer: is.data(balanceList) }),
+    take: ({ data }) => this.showBalances(data),
+    isWanted: () => Store.login,
+    life: this.life,
+  })
+  private readonly coinRates = this.ratesIn(
+    () => this.crypto,
+    () => this.toCrypto,
+  )
+  private readonly fiatRates = this.ratesIn(
+    () => this.fiat,
+    () => this.toFiat,
+  )
+  /** The payment provider's price of one USDT in CNY. */
+  private readonly counterRate = new Loader({
+    async ask() {
+      const { sellPrice } = await Core.Launcher.user.payment!.fetchChippayRate()
+      if (!sellPrice) throw new Error('No price yet')
+      return sellPrice
+    },
+    isWanted: () => this.fiat === 'CNY' && !!Core.Launcher.user.payment,
+    life: this.life,
+  })
+  private stopWaitingForPrices = () => {}
 
   constructor(private readonly req: Req) {
-    this.permissions = new CoinPermissions(req, this.life)
+    this.permissions = new CoinPermissions(req, this.life, () => this.toObj)
     const requests = outgoingCoins(req)
     this.withdrawCoin = requests.withdrawCoin
     this.withdrawCoin_passkey = requests.withdrawCoin_passkey
@@ -66,15 +88,14 @@ export class Wallet {
       toFiat: observableRef,
       toCrypto: observableRef,
       toObj: observableRef,
-      userAssetList: observableRef,
-      balancesState: observable,
       totalCoin: computed,
+      isTotalKnown: computed,
       fiat: observable,
-      chippayFiatRate: observableRef,
       takeSpotPrices: action,
       setFiat: action,
       updateCrypto: action,
     })
+    this.life.keep(() => this.stopWaitingForPrices())
     this.start()
   }
 
@@ -89,9 +110,27 @@ export class Wallet {
 
   // Coins and balances
 
+  /** The balances as the server sent them, also those of coins without a record. */
+  get userAssetList() {
+    return this.balances.value?.data ?? noBalances
+  }
+
+  /** Without the coin list no coin could show its balance. */
+  get balancesState(): 'loading' | 'loaded' | 'failed' {
+    const { coins, balances } = this
+    if (coins.isKnown && balances.isKnown) return 'loaded'
+    return coins.hasFailed || balances.hasFailed ? 'failed' : 'loading'
+  }
+
+  /** Whether every balance is known, and the prices in the coin of the total. Until then the total is 0. */
+  get isTotalKnown() {
+    return this.coinRates.isKnown && this.toCrypto.every(({ money }) => money !== undefined)
+  }
+
+  /** The value of all balances. A coin without a price adds nothing. */
   get totalCoin(): string | number {
     const unit = this.toObj[this.crypto]
-    return unit ? totalIn(unit, [...this.toFiat, ...this.toCrypto]) : 0
+    return unit && this.isTotalKnown ? totalIn(unit, [...this.toFiat, ...this.toCrypto]) : 0
   }
 
   /** The record of a coin. For an unknown code it returns an error text in place of the record. */
@@ -107,19 +146,10 @@ export class Wallet {
 
   /** Loads the balances; without `once`, again every minute. */
   async update(once = false): Promise<void> {
-    if (!Store.login) this.life.cancel('update')
-    if (!Store.login || this.life.isOver) return
-    // A load that is running may have started before the change that the caller wants to see: load again after it.
-    this.isOutdated = true
-    if (this.updating) return
     this.life.cancel('update')
-    this.updating = true
-    while (this.isOutdated && Store.login && !this.life.isOver) {
-      this.isOutdated = false
-      await this.loadBalances().catch(() => this.noteFailure())
-    }
-    this.updating = false
-    if (!once) this.life.later('update', period, () => this.update())
+    if (!this.coins.isKnown) this.coins.load()
+    await this.balances.reload()
+    if (!once && Store.login) this.life.later('update', period, () => this.update())
   }
 
   async transferFromSpotToContract(money: number | string): Promise<void> {
@@ -148,108 +178,80 @@ export class Wallet {
       this.crypto = crypto || 'USDT'
       this.fiat = fiat || 'CNY'
     })
-    await this.create()
+    await this.update()
   }
 
-  private async create(): Promise<void> {
-    const list = await readCoinList()
-    if (this.life.isOver) return
-    if (!list.length) return this.life.later('create', createRetry, () => this.create())
-    runInAction(() => Object.assign(this, recordsOf(list, this.req)))
-    // Rates that arrived before these records existed were not stored.
-    this.obtainedRate.clear()
-    this.toFiatObtainedRate.clear()
-    this.update()
-    this.updateChippayFaitRate()
-    this.loadRate(this.crypto, true)
-    this.loadFiatRate()
-    this.permissions.load(this.toObj)
+  private create(list: CoinRecord[]) {
+    Object.assign(this, recordsOf(list, this.req))
+    if (this.balances.isKnown) this.showBalances(this.userAssetList)
+    this.coinRates.load()
+    this.fiatRates.load()
+    this.counterRate.load()
+    this.permissions.load()
   }
 
-  private noteFailure() {
-    runInAction(() => {
-      if (this.balancesState === 'loading') this.balancesState = 'failed'
-    })
-  }
-
-  private async loadBalances() {
-    const { data } = await this.req.connect({ url: paths.assets, answer: is.data(balanceList) })
-    if (this.life.isOver) return
-    const listed = new Set(data.map(({ currency }) => currency))
-    runInAction(() => {
-      this.userAssetList = data
-      // Before the coin list has come, no coin could show its balance.
-      if (this.toCrypto.length) this.balancesState = 'loaded'
-      for (const balances of data) {
-        if (balances.money !== undefined) this.toObj[balances.currency]?.update(balances, true)
-      }
-      for (const coin of Object.values(this.toObj)) if (!listed.has(coin.code)) coin.noteAbsence()
-    })
+  private showBalances(list: Balances[]) {
+    const balances = new Map(list.map((entry) => [entry.currency, entry]))
+    for (const coin of Object.values(this.toObj)) {
+      const held = balances.get(coin.code)
+      if (!held) coin.update(nothing)
+      // A balance that can't be read stays as it was.
+      else if (held.money !== undefined) coin.update(held, true)
+    }
   }
 
   // Rates
 
-  /** Loads every coin's price in `des`, for the coins or for the fiat records. Retries until it succeeds. */
+  /** The quote currencies whose rates are known: those of the coins, and those of the fiat records. */
+  get obtainedRate() {
+    return new Set(this.coinRates.isKnown ? [this.crypto] : [])
+  }
+
+  get toFiatObtainedRate() {
+    return new Set(this.fiatRates.isKnown ? [this.fiat] : [])
+  }
+
+  /** The price of one USDT in CNY over the counter; 0 while it is unknown. */
+  get chippayFiatRate() {
+    return { cnyusdt: this.counterRate.value ?? 0 }
+  }
+
+  /** Loads every coin's price in `des`, the coin of the totals or the chosen fiat currency, unless it is known. */
   async loadRate(des: string, isCrypto: boolean): Promise<void> {
-    const obtained = isCrypto ? this.obtainedRate : this.toFiatObtainedRate
-    if (obtained.has(des) || this.life.isOver) return
-    try {
-      const { data } = await this.req.connect({
-        url: paths.rate,
-        data: { des },
-        answer: ratesAnswer,
-      })
-      // The user has chosen another coin for the totals meanwhile: prices in the old one must not be stored.
-      if (this.life.isOver || (isCrypto && des !== this.crypto)) return
-      runInAction(() => {
-        for (const coin of isCrypto ? this.toCrypto : this.toFiat) coin.updateRates(des, data)
-      })
-      obtained.add(des)
-    } catch {
-      this.life.later(`rate ${isCrypto} ${des}`, rateRetry, () => this.loadRate(des, isCrypto))
-    }
+    const [chosen, rates] = isCrypto ? [this.crypto, this.coinRates] : [this.fiat, this.fiatRates]
+    if (des === chosen && !rates.isKnown) await rates.load()
   }
 
   loadFiatRate() {
     return this.loadRate(this.fiat, false)
   }
 
-  async updateChippayFaitRate(): Promise<void> {
-    const { payment } = Core.Launcher.user
-    if (this.fiat !== 'CNY' || !payment) return
-    const answer = await payment.fetchChippayRate().catch(() => undefined)
-    if (!answer || this.life.isOver) return
-    runInAction(() => {
-      this.chippayFiatRate = { cnyusdt: answer.sellPrice }
-    })
+  updateChippayFaitRate() {
+    return this.counterRate.load()
   }
 
   /** Reads the coins' prices in the chosen fiat currency from the spot market, as soon as it has any. */
   async updateFiatRate(): Promise<void> {
-    this.life.cancel('fiatRate')
-    const { fiat } = this
-    if (fiat !== 'USD' && fiat !== 'CNY') return
+    this.stopWaitingForPrices()
+    this.stopWaitingForPrices = when(
+      () => !!this.usdtInFiat && hasSpotPrices(),
+      () => this.takeSpotPrices(),
+    )
     await this.updateChippayFaitRate()
-    // A change of the currency makes its own call.
-    if (this.life.isOver || fiat !== this.fiat) return
-    const rates = spotRates(fiat === 'USD' ? 1 : this.chippayFiatRate.cnyusdt)
-    if (Object.values(rates).some((rate) => Number(rate) > 0)) this.takeSpotRates(rates)
-    else if (Store.login) this.life.later('fiatRate', fiatRateRetry, () => this.updateFiatRate())
   }
 
   /** Values the coins at the spot market's prices of this moment. The server's own rates come only once. */
   takeSpotPrices() {
     if (this.crypto === 'USDT') this.toObj.USDT?.mergeRates(spotRates(1))
-    const usdtInFiat = { USD: 1, CNY: this.chippayFiatRate.cnyusdt }[this.fiat]
-    if (usdtInFiat) this.takeSpotRates(spotRates(usdtInFiat))
+    if (this.usdtInFiat) this.takeSpotRates(spotRates(this.usdtInFiat))
   }
 
   setFiat(fiat: string) {
     if (fiat === this.fiat) return
     this.fiat = fiat
-    this.toFiatObtainedRate.clear()
+    this.fiatRates.forget()
+    this.fiatRates.load()
     this.updateChippayFaitRate()
-    this.loadFiatRate()
   }
 
   /** The user's choice of fiat currency; it applies only once it is stored. */
@@ -269,11 +271,28 @@ export class Wallet {
     if (crypto !== this.crypto) {
       // Until now `rate` held this coin's price in other coins. From now on it holds their prices in this coin.
       coin.rate = {}
-      this.obtainedRate.clear()
+      this.coinRates.forget()
     }
     this.crypto = crypto
     this.loadRate(crypto, true)
     Storage.setItem(cryptoKey, crypto).catch(() => {})
+  }
+
+  /** Loads every coin's price in one currency into the records. */
+  private ratesIn(currency: () => string, records: () => Currency[]) {
+    return new Loader({
+      ask: () => this.req.connect({ url: paths.rate, data: { des: currency() }, answer: ratesAnswer }),
+      take: ({ data }) => {
+        for (const record of records()) record.updateRates(currency(), data)
+      },
+      isWanted: () => records().length > 0,
+      life: this.life,
+    })
+  }
+
+  /** The price of one USDT in the chosen fiat currency, if it is known. */
+  private get usdtInFiat() {
+    return { USD: 1, CNY: this.counterRate.value }[this.fiat]
   }
 
   private takeSpotRates(rates: Rates) {
@@ -282,11 +301,11 @@ export class Wallet {
     record?.mergeRates(own === undefined ? rates : { [this.fiat]: own })
   }
 
-  // The margin account, calculated from the engine's lists on each call
+  // The margin account, calculated from the engine's lists on each call. Figures are undefined while it is unknown.
 
   /** The free balance, of the simulated account while the demo screens are open. */
   get money() {
-    return freeMoney()
+    return freeMoney() ?? 0
   }
 
   get position() {
@@ -303,37 +322,40 @@ export class Wallet {
   }
 
   getContractFrozen() {
-    return figures.frozen(marginAccount())
+    return ofAccount(figures.frozen)
   }
 
   getContractPL() {
-    return figures.profit(marginAccount())
+    return ofAccount(figures.profit)
   }
 
   getContractTotal() {
-    return figures.equity(marginAccount())
+    return ofAccount(figures.equity)
   }
 
   getMarginRatio() {
-    return figures.marginRatio(marginAccount())
+    return ofAccount(figures.marginRatio)
   }
 
+  /** Order forms cap their amounts by it, so it doesn't wait for the positions. */
   getAvailableContractMoney() {
-    return figures.available(marginAccount(), this.sysPriceCoinPrecision)
+    const money = freeMoney()
+    if (money === undefined) return undefined
+    return figures.available({ money, positions: this.position.list }, this.sysPriceCoinPrecision)
   }
 
   // Demo money is never shown or offered as the user's own: the next three read only the live account.
 
   getContractTotalSeparately() {
-    return figures.separateTotals(marginAccount(false))
+    return ofAccount(figures.separateTotals, false)
   }
 
   getLiveMarginRatio() {
-    return figures.marginRatio(marginAccount(false))
+    return ofAccount(figures.marginRatio, false)
   }
 
   getContractTransferAmount() {
-    return figures.transferable(marginAccount(false), this.sysPriceCoinPrecision)
+    return ofAccount((account) => figures.transferable(account, this.sysPriceCoinPrecision), false)
   }
 
   // Histories, page by page

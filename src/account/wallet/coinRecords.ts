@@ -11,12 +11,16 @@ import { Currency } from './Currency'
 
 type QuoteRow = { baseCurrency?: string; price?: number | string }
 
-/** The coin list that is stored on the device; when it has expired or can't be read, the one the app shows. */
+/** The coin list that is stored on the device; when it has expired or can't be read, the one that the app loads. */
 export async function readCoinList(): Promise<CoinRecord[]> {
-  const kept = await Storage.getItem('_currency_')
+  const { app } = Core.Launcher
+  const stored = await Storage.getItem('_currency_')
     .then((text) => is.check(is.rows(coinRecord), JSON.parse(text ?? '[]')))
     .catch(() => [])
-  return kept.length ? kept : Core.Launcher.app.currency.list
+  if (stored.length) return stored
+  if (!app.currency.list.length) await app.updateCurrency()
+  if (!app.currency.list.length) throw new Error('No coins yet')
+  return app.currency.list
 }
 
 /** The wallet's records for a coin list. USD and CNY are always included, as display currencies. */
@@ -41,11 +45,16 @@ export function totalIn(unit: Currency, coins: Currency[]) {
   return cutPadded(total, unit.scale)
 }
 
-/** Each coin's last price on the spot market, times a factor. */
-export function spotRates(factor: number): Rates {
-  const rows = (Store.dataSpot.spot ?? []) as QuoteRow[]
-  const priced = rows.filter(({ baseCurrency, price }) => baseCurrency && Number(price) > 0)
-  return Object.fromEntries(
-    priced.map(({ baseCurrency, price }) => [baseCurrency, decimalOf(price).times(factor).toFixed()]),
+const pricedRows = () =>
+  ((Store.dataSpot.spot ?? []) as QuoteRow[]).filter(
+    ({ baseCurrency, price }) => baseCurrency && Number(price) > 0,
   )
-}
+
+/** Rows change in place, so an observer of this follows their change counter. */
+export const hasSpotPrices = () => Store.countData_Spot >= 0 && pricedRows().length > 0
+
+/** Each coin's last price on the spot market, times a factor. */
+export const spotRates = (factor: number): Rates =>
+  Object.fromEntries(
+    pricedRows().map(({ baseCurrency, price }) => [baseCurrency, decimalOf(price).times(factor).toFixed()]),
+  )

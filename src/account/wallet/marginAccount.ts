@@ -6,12 +6,20 @@ import type { MarginAccount } from './marginFigures'
 
 export const marginEngine = (isDemo = Store.isDemo) => (isDemo ? Core.Launcher.demo.cfd : Core.Launcher.cfd)
 
+/** Undefined while it is unknown. */
 export function freeMoney(isDemo = Store.isDemo) {
   const { user } = Core.Launcher.user
-  return Number(isDemo ? user?.contractGame : user?.contractMoney) || 0
+  return isDemo ? user?.contractGame : user?.contractMoney
 }
 
-export function marginAccount(isDemo = Store.isDemo): MarginAccount {
+/**
+ * A figure of the account, or undefined until the servers have told all of it: without its positions, an account would
+ * look poorer and safer than it is.
+ */
+export function ofAccount<Result>(calculate: (account: MarginAccount) => Result, isDemo = Store.isDemo) {
   const { position, order } = marginEngine(isDemo)
-  return { money: freeMoney(isDemo), positions: position.list, orders: order.list }
+  const money = freeMoney(isDemo)
+  // A demo account has no orders, so none are loaded.
+  const isKnown = money !== undefined && position.isLoaded && (isDemo || order.isLoaded)
+  return isKnown ? calculate({ money, positions: position.list, orders: order.list }) : undefined
 }

@@ -24,6 +24,7 @@ it.each<[string, figures.MarginAccount, Partial<Record<'ratio' | 'available' | '
   ],
   ['isolated positions', account(100.129, position(isolated, 50, -20)), { ratio: 0, available: 100.12 }],
   ['cents', account(0.7, position(cross, 1, 0.1)), { available: 0.8 }],
+  ['no free money', account(0, position(cross, 2000, 0)), { ratio: 100, available: 0, transferable: 0 }],
   ['a debt', account(-5, position(cross, 50, 10)), { transferable: 0 }],
 ])('%s', (_, given, expected) => {
   const ratio = figures.marginRatio(given)
@@ -48,5 +49,5 @@ it('splits the equity', () => {
     isolatedPL: 5,
   })
   expect(figures.frozen(given)).toBe(98)
-  expect(figures.separateTotals({ ...given, money: 0 })).toBe(0)
+  expect(figures.separateTotals({ ...given, money: 0 })).toMatchObject({ contractTotal: 84 })
 })

@@ -45,16 +45,14 @@ export const frozen = ({ positions, orders }: MarginAccount) =>
 export const profit = ({ positions }: MarginAccount) => sum(positions, income).toNumber()
 
 export const equity = ({ money, positions, orders }: MarginAccount) =>
-  money &&
   sum(positions, income, margin)
     .plus(sum(orders, margin, fee))
     .plus(money)
     .toNumber()
 
-/** The equity in parts. For an account without a free balance it returns zero instead. */
+/** The equity in parts. */
 export function separateTotals(account: MarginAccount) {
-  const { money, positions, orders } = account
-  if (!money) return money
+  const { positions, orders } = account
   const [cross, isolated] = [positions.filter(isCross), positions.filter(isIsolated)]
   const notional = sum(cross, ({ price, volume }) => decimalOf(price).times(decimalOf(volume)))
   const crossMargin = sum(cross, margin)
@@ -74,7 +72,7 @@ export function separateTotals(account: MarginAccount) {
 /** The equity that covers the cross positions, in percent of their margin. */
 export function marginRatio({ money, positions, orders }: MarginAccount) {
   const cross = positions.filter(isCross)
-  if (!money || !cross.length) return 0
+  if (!cross.length) return 0
   const crossMargin = sum(cross, margin)
   const pending = orders.filter((order) => isCross(order) || isIsolated(order))
   return crossMargin
@@ -87,7 +85,7 @@ export function marginRatio({ money, positions, orders }: MarginAccount) {
 }
 
 /** The balance for a new position, reduced by the losses of cross positions. */
-export function available({ money, positions }: MarginAccount, digits: number) {
+export function available({ money, positions }: Omit<MarginAccount, 'orders'>, digits: number) {
   if (!money) return money
   const free = sum(positions.filter(isCross), income).plus(money)
   return free.isNegative() ? 0 : RESTRICT.float(free, digits)

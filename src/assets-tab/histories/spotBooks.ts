@@ -77,7 +77,8 @@ export const spotBooks = {
     }),
   },
   EXCHANGE: {
-    request(wallet, paging) {
+    async request(wallet, paging) {
+      await wallet.permissions.transfer.need()
       const { timeGe, timeLe } = recentDays()
       const currency = wallet.toCrypto.flatMap((coin) => (coin.transferAble ? coin.code : [])).join()
       return wallet.getExchangeHistory({ ...paging, currency, createTimeGe: timeGe, createTimeLe: timeLe })

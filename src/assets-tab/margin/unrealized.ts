@@ -8,6 +8,8 @@ import { math } from '@/core/numbers/math'
 type Position = { income: number; margin: number }
 type RiseFallText = RiseFall & { text: string }
 
+export const noRiseFall: RiseFallText = { ...defaultRiseFallCommasRoundText, text: '--' }
+
 /** One position without its figures would make both sums wrong, so they are then 0. */
 function postionListToPositionIncomeAndMargin(positions: Position[]) {
   const isComplete = positions.every(
@@ -28,7 +30,7 @@ export function postionListToRiseFallUnrealizedProfitAndLoss(positions: Position
 /** The text has no sign: an arrow and the colour show it. */
 export function postionListToRiseFallUnrealizedProfitAndLossRatio(positions: Position[] = []): RiseFallText {
   const { positionIncome, positionMargin } = postionListToPositionIncomeAndMargin(positions)
-  if (positionMargin.isZero()) return { ...defaultRiseFallCommasRoundText, text: '--' }
+  if (positionMargin.isZero()) return noRiseFall
   const ratio = getRiseFallCommasRoundText(positionIncome.times(100).div(positionMargin).toNumber(), '0', 2)
   return { ...ratio, text: `${ratio.absValueText}%` }
 }

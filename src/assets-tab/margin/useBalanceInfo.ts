@@ -5,6 +5,7 @@ import { coinDigits } from '@/core/trading/coinDigits'
 import { TRADE_TYPE_CROSS } from '@/core/trading/tradeTypes'
 import { isAwaited } from '../isAwaited'
 import {
+  noRiseFall,
   postionListToRiseFallUnrealizedProfitAndLoss,
   postionListToRiseFallUnrealizedProfitAndLossRatio,
 } from './unrealized'
@@ -12,27 +13,27 @@ import {
 /** The figures of the user's own margin account. Call it from an observer. */
 export function useBalanceInfo() {
   const { wallet, user } = Core.Launcher.user
-  const positions = Core.Launcher.cfd.position.list
+  const { list: positions, isLoaded } = Core.Launcher.cfd.position
   const digits = coinDigits('USDT')
-  const plain = { digits, commas: false, missing: 0 } as const
 
   const totals = wallet?.getContractTotalSeparately()
-  const equity = figure(typeof totals === 'object' ? totals.contractTotal : 0, plain)
+  const equity = figure(totals?.contractTotal, { digits, commas: false, missing: 0 })
   const { total, inFiat } = useBalanceTexts({ equity, equityPrecision: digits })
+
+  const money = { digits, prefix: '$', missing: isAwaited(false) ? '--' : 0 } as const
   const hasCross = positions.some(({ marginType }) => Number(marginType) === TRADE_TYPE_CROSS)
 
-  const isLoading = isAwaited(user?.contractMoney !== undefined)
-  const money = { digits, prefix: '$', missing: isLoading ? '--' : 0 } as const
-
   return {
-    isLoading,
+    isLoading: isAwaited(totals !== undefined),
     total,
     subTotal: inFiat,
     walletBalance: figure(user?.contractMoney, money),
     contractLucky: figure(user?.contractLucky, { ...money, commas: false }),
     /** In percent; nothing without a cross position. */
     marginRatio: hasCross ? wallet?.getLiveMarginRatio() : undefined,
-    riseFallUnrealizedProfitAndLoss: postionListToRiseFallUnrealizedProfitAndLoss(positions),
+    riseFallUnrealizedProfitAndLoss: isAwaited(isLoaded)
+      ? noRiseFall
+      : postionListToRiseFallUnrealizedProfitAndLoss(positions),
     riseFallUnrealizedProfitAndLossRatio: postionListToRiseFallUnrealizedProfitAndLossRatio(positions),
   }
 }

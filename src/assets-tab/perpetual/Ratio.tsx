@@ -10,8 +10,10 @@ const diameter = 200
 const hidden = 84
 
 /** A margin ratio in whole percent on its gauge. At 100 the positions are liquidated. */
-export function Ratio({ rate = 0, rateText }: Props) {
+export function Ratio({ rate = Number.NaN, rateText }: Props) {
+  const isKnown = !Number.isNaN(rate)
   const whole = Number.isFinite(rate) ? Math.max(0, Math.trunc(rate)) : 0
+  const text = whole > 100 ? '>100' : whole
   return (
     <View role="group" aria-label={rateText} style={styles.box}>
       <Speedometer
@@ -23,8 +25,8 @@ export function Ratio({ rate = 0, rateText }: Props) {
         backgroundColor={appTheme.colors.background}
       >
         <Text style={styles.rate}>
-          {whole > 100 ? '>100' : whole}
-          <Text style={styles.percent}>%</Text>
+          {isKnown ? text : '--'}
+          {isKnown && <Text style={styles.percent}>%</Text>}
         </Text>
         <Text style={[assetStyles.caption, styles.text]}>{rateText}</Text>
       </Speedometer>

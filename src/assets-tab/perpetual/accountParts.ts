@@ -1,17 +1,20 @@
-import { type Decimal, decimalOf, math } from '@/core/numbers/math'
+import { type Decimal, math } from '@/core/numbers/math'
 
+type Funds = Record<'equity' | 'accb' | 'positionMargin' | 'frozen' | 'unrealisedPNL', number>
 type PositionTotals = { margin: number; profitLoss: number }
+/** Either is left out while it is unknown. */
 type Assets = {
-  fund: {
-    accounts: { USDT: Record<'equity' | 'accb' | 'positionMargin' | 'frozen' | 'unrealisedPNL', number> }
-  }
-  position: { isolate: PositionTotals; cross: PositionTotals }
+  fund?: { accounts: { USDT: Funds } }
+  position?: { isolate: PositionTotals; cross: PositionTotals }
 }
 
-const withTotal = ({ margin, profitLoss }: PositionTotals) => ({
-  margin: decimalOf(margin),
-  profitLoss: decimalOf(profitLoss),
-  total: decimalOf(margin).plus(decimalOf(profitLoss)),
+/** An unknown figure is NaN, and so is what is calculated from it. Screens then write "--". */
+const exact = (figure = Number.NaN) => new math(figure)
+
+const withTotal = ({ margin, profitLoss }: Partial<PositionTotals> = {}) => ({
+  margin: exact(margin),
+  profitLoss: exact(profitLoss),
+  total: exact(margin).plus(exact(profitLoss)),
 })
 
 /**
@@ -19,13 +22,16 @@ const withTotal = ({ margin, profitLoss }: PositionTotals) => ({
  * doesn't add to it.
  */
 export function accountParts({ fund, position }: Assets) {
-  const { equity, accb, positionMargin, frozen, unrealisedPNL } = fund.accounts.USDT
-  const free = decimalOf(accb).minus(positionMargin).minus(frozen).plus(Math.min(0, unrealisedPNL))
+  const { equity, accb, positionMargin, frozen, unrealisedPNL }: Partial<Funds> = fund?.accounts.USDT ?? {}
+  const free = exact(accb)
+    .minus(exact(positionMargin))
+    .minus(exact(frozen))
+    .plus(math.min(0, exact(unrealisedPNL)))
   return {
-    equity: decimalOf(equity),
+    equity: exact(equity),
     balance: math.max(0, free),
-    isolate: withTotal(position.isolate),
-    cross: withTotal(position.cross),
+    isolate: withTotal(position?.isolate),
+    cross: withTotal(position?.cross),
   }
 }
 

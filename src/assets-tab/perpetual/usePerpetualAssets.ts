@@ -27,13 +27,20 @@ function followAccount() {
 /** The futures account's figures, live while visible. Call it from an observer. */
 export function usePerpetualAssets() {
   const { perpetual } = Core.Launcher
-  const { position } = perpetual
+  const { position, assets } = perpetual
   useWhileShown(followAccount, { restartOn: Store.login })
+  const areFundsAwaited = isAwaited(perpetual.hasFunds)
+  const arePositionsAwaited = isAwaited(position.state === 'loaded')
+  // All cross positions share one ratio.
+  const cross = position.data.find((item) => position.getMarginType(item))
+  const crossRatio = cross ? cross.marginRatio : 0
   return {
-    isLoading: isAwaited(perpetual.hasFunds),
-    parts: accountParts(perpetual.assets),
+    isLoading: areFundsAwaited,
+    parts: accountParts({
+      fund: areFundsAwaited ? undefined : assets.fund,
+      position: arePositionsAwaited ? undefined : assets.position,
+    }),
     digits: perpetual.precisionAssetsSumTotal,
-    /** All cross positions share one ratio. */
-    crossRatio: position.data.find((item) => position.getMarginType(item))?.marginRatio,
+    crossRatio: areFundsAwaited || arePositionsAwaited ? undefined : crossRatio,
   }
 }

@@ -1,11 +1,9 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
-import { runInAction } from 'mobx'
-import { Core } from '@/core/Core'
+import { networkStatus } from '@/core/net/networkStatus'
 import { figure } from '@/core/numbers/figure'
-import { Store } from '@/core/Store'
 import { type OpenApp, openApp } from '@/testing/openApp'
 import { renderScreen } from '@/testing/renderScreen'
-import { answered, stopClock } from '@/testing/soon'
+import { answered } from '@/testing/soon'
 import { AccountStore, SORT_TYPES } from '../AccountStore'
 import { SpotApp } from './SpotApp'
 
@@ -43,6 +41,12 @@ const total = (des = 'USDT', digits = 4) => {
     worth.reduce((sum, each) => sum.plus(each)),
     { digits },
   )
+}
+
+/** Everything that the wallet knows is new. */
+async function signInAgain() {
+  await act(async () => app.session.logout())
+  await act(app.signIn)
 }
 
 async function open() {
@@ -119,12 +123,24 @@ it('opens the chart of a coin that has a pair, and says so of one that has none'
 
 it('shows no zeros for balances that could not be loaded, and asks again', async () => {
   app.exchange.faults.refuse('asset/list')
-  app.launcher.reloadWallet()
+  await signInAgain()
   renderScreen(<SpotApp />, { route: 'assetsTab' })
   const retry = await screen.findByText('Try again')
   expect(screen.queryByText('0.0000')).toBeNull()
   app.exchange.faults.allow('asset/list')
   fireEvent.press(retry)
+  expect(await screen.findByText(total())).toBeVisible()
+})
+
+it('has neither a total nor shares before the prices have come, but every amount', async () => {
+  app.exchange.faults.refuse('currency/rates')
+  await signInAgain()
+  await open()
+  expect(row('BTC').getByText('0.50000000')).toBeVisible()
+  expect([screen.getAllByText('--').length, screen.queryByText(/^[\d.]+%$/)]).toEqual([4, null])
+  app.exchange.faults.allow('currency/rates')
+  act(() => networkStatus.setIsConnect(false))
+  act(() => networkStatus.setIsConnect(true))
   expect(await screen.findByText(total())).toBeVisible()
 })
 
@@ -134,21 +150,4 @@ it("tells the wallet's own total in an old valuation coin", async () => {
   await act(answered)
   expect(screen.getByText('Total Balance (BTC)')).toBeVisible()
   expect(screen.getByText(total('BTC', 8))).toBeVisible()
-})
-
-it.each<[string, (page: { unmount(): void }) => void]>([
-  ['the view is gone', (page) => page.unmount()],
-  ['the user has left', () => act(() => runInAction(() => Object.assign(Store, { login: false })))],
-])('reloads an empty wallet until %s', async (_, end) => {
-  const reload = jest.spyOn(Core.Launcher, 'reloadWallet').mockImplementation().mockClear()
-  runInAction(() => Object.assign(wallet(), { toCrypto: [] }))
-  stopClock()
-  const page = renderScreen(<SpotApp />, { route: 'assetsTab' })
-  // The check starts with the list, after the first frames.
-  act(() => jest.advanceTimersByTime(100))
-  act(() => jest.advanceTimersByTime(4000))
-  expect(reload).toHaveBeenCalledTimes(2)
-  end(page)
-  act(() => jest.advanceTimersByTime(4000))
-  expect(reload).toHaveBeenCalledTimes(2)
 })

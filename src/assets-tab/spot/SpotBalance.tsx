@@ -25,7 +25,7 @@ export const SpotBalance = observer(() => {
       style={assetStyles.balance}
       data={{
         title: coin === 'USDT' ? title : `${title} (${coin})`,
-        isLoading: isAwaited(wallet?.balancesState === 'loaded'),
+        isLoading: isAwaited(!!wallet?.isTotalKnown),
         coin,
         equity: wallet?.totalCoin,
         equityPrecision: coinDigits(coin),

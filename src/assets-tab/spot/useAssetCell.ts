@@ -45,7 +45,7 @@ export function useAssetCell(coin: Currency) {
 
   return {
     hasFavor,
-    amount: figure(coin.money, { digits: coin.scale ?? 0, missing: 0 }),
+    amount: figure(coin.money, { digits: coin.scale ?? 0 }),
     fiatValue,
     handlePress: () => navigator.navigate('currencyPage', choiceOf(coin)),
     async handleFavor() {

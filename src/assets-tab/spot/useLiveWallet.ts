@@ -1,20 +1,16 @@
 import { useEffect, useRef } from 'react'
-import { reloadEmptyWallet } from '@/account/wallet/reloadEmptyWallet'
 import { useWhileShown } from '@/components/useWhileShown'
 import { Core } from '@/core/Core'
-import { networkStatus } from '@/core/net/networkStatus'
-import { Store } from '@/core/Store'
 
 const quotesKey = 'assets'
 const pricePeriod = 1000
 /** Milliseconds after which the new subscription has brought its first prices. */
 const firstRowsTime = 300
 const restTime = 200
-const fillPeriod = 2000
 
 /**
- * Keeps the wallet loaded and valued at market prices. Call it from an observer. New prices re-render and
- * sort every row, so they wait during a scroll, which the list reports through `handleScroll`.
+ * Keeps the wallet valued at market prices. Call it from an observer. New prices re-render and sort every row, so
+ * they wait during a scroll, which the list reports through `handleScroll`.
  */
 export function useLiveWallet() {
   const { spot, user } = Core.Launcher
@@ -43,11 +39,6 @@ export function useLiveWallet() {
       clearTimeout(first)
       clearInterval(timer)
     }
-  })
-
-  useWhileShown(() => reloadEmptyWallet(fillPeriod), {
-    when: Store.login,
-    restartOn: networkStatus.isConnect,
   })
 
   return {

@@ -24,7 +24,8 @@ export const BalanceView = observer(
     const { t } = useTranslation()
     const { title = t('assets.balance.total'), showChartValue = true, chartData = [] } = data
     const { total, inFiat } = useBalanceTexts(data)
-    const inner = sectionsOf(chartData, 1)
+    const ring = (layer: number) => (data.isLoading ? [] : sectionsOf(chartData, layer))
+    const inner = ring(1)
     return (
       <View style={[styles.card, style]}>
         <View style={styles.top}>
@@ -36,7 +37,7 @@ export const BalanceView = observer(
             containerStyle={styles.total}
           />
           <View style={styles.rings}>
-            <Ring radius={60} innerRadius={51} sections={sectionsOf(chartData, 0)} />
+            <Ring radius={60} innerRadius={51} sections={ring(0)} />
             {inner.length > 0 && (
               <View style={styles.inner}>
                 <Ring radius={47.5} innerRadius={45} sections={inner} />
@@ -49,7 +50,7 @@ export const BalanceView = observer(
             .filter(({ text }) => text)
             .map((entry) => (
               <View key={entry.text} style={styles.item}>
-                <LegendItem entry={entry} showChartValue={showChartValue} />
+                <LegendItem entry={entry} showChartValue={showChartValue} isLoading={data.isLoading} />
               </View>
             ))}
         </View>

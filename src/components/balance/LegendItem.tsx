@@ -10,11 +10,14 @@ import type { ChartEntry } from './ChartEntry'
 
 const { colors } = appTheme
 
+type Props = { entry: ChartEntry; showChartValue: boolean; isLoading?: boolean }
+
 /** What a colour of the rings stands for, and how much it is. */
-export function LegendItem({ entry, showChartValue }: { entry: ChartEntry; showChartValue: boolean }) {
+export function LegendItem({ entry, showChartValue, isLoading }: Props) {
   const { color, text = '', value = 0, percentage = 0, subText, tip } = entry
   const [isTipOpen, setIsTipOpen] = useState(false)
   const amount = Number(value) < 0 ? '0' : value
+  const figure = showChartValue ? amount : `${percentage}%`
   return (
     <View>
       <View style={styles.line}>
@@ -31,7 +34,7 @@ export function LegendItem({ entry, showChartValue }: { entry: ChartEntry; showC
           </PressableOpacity>
         )}
       </View>
-      <Text style={styles.amount}>{showChartValue ? amount : `${percentage}%`}</Text>
+      <Text style={styles.amount}>{isLoading ? '--' : figure}</Text>
       {!!subText && <Text style={styles.subText}>{subText}</Text>}
       {!!tip && (
         <MessageDialog

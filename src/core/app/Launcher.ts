@@ -36,7 +36,6 @@ type StartOptions = {
 
 const configRetry = 1000
 const startRetry = 800
-const coinListRetry = 1000
 
 /** Owns every product engine, the account and content stores and the connections, and starts them in two stages. */
 export class Launcher {
@@ -105,12 +104,8 @@ export class Launcher {
     }
   }
 
-  async appStart_fetchCoinList(options: StartOptions): Promise<void> {
-    // Without the list every coin has zero decimals, so keep retrying.
-    const { status } = await this.app.start().catch(() => ({ status: 'error' }))
-    if (status === 'error' || status === 'none') {
-      background.later(() => this.appStart_fetchCoinList(options), coinListRetry)
-    }
+  async appStart_fetchCoinList(): Promise<void> {
+    await this.app.start()
   }
 
   /** The app goes to the background: polling pauses, frames are dropped, the sockets reconnect. */
@@ -172,7 +167,7 @@ export class Launcher {
     }
     if (options.isNoCfd) this.demo.cfd.start(hosts!, common, quotes)
     else this.thirdParty.start()
-    if (options.isNoCfd) this.appStart_fetchCoinList(options)
+    if (options.isNoCfd) this.appStart_fetchCoinList()
     this.socket = quotes
   }
 }

@@ -59,6 +59,23 @@ it.each([
   expect(['7%', '-'].map((text) => !!screen.queryByText(text))).toEqual([isTaken, isTaken])
 })
 
+it('passes on no link before it knows the code', async () => {
+  const share = jest.spyOn(Share, 'share')
+  app.exchange.faults.refuse('agent/v1/home')
+  await act(async () => app.session.logout())
+  await act(app.signIn)
+  const page = renderScreen(<Refer />, { route: 'referPage' })
+  await act(answered)
+  expect(screen.getAllByText('--')).toHaveLength(4)
+  fireEvent.press(screen.getByLabelText('Copy Referral Link'))
+  await press('Share')
+  expect(share).not.toHaveBeenCalled()
+  expect(page.toasts()).not.toContain('Copy successfully')
+  app.exchange.faults.allow('agent/v1/home')
+  await press('Share')
+  expect(screen.getByText('YV100001')).toBeTruthy()
+})
+
 it('cuts the total, shares the link, and forgets both when the user leaves', async () => {
   const share = jest.spyOn(Share, 'share').mockResolvedValue({ action: 'dismissedAction' })
   answerOnce('/home/account', {

@@ -15,7 +15,8 @@ const none = '--'
 export function useRefer() {
   const { t } = useTranslation()
   const agent = Store.login ? Core.Launcher.user.agent : null
-  const link = agent ? `${buildConfig.DOMAIN}?ru=${agent.refer}` : none
+  const known = agent?.areFiguresKnown ? agent : undefined
+  const link = known ? `${buildConfig.DOMAIN}?ru=${known.refer}` : none
 
   useEffect(() => {
     if (agent) loadAccount()
@@ -23,14 +24,16 @@ export function useRefer() {
 
   return {
     isSignedIn: !!agent,
-    code: agent?.refer ?? none,
+    code: known?.refer ?? none,
     link,
-    commission: agent ? totalCommission(agent) : none,
-    rate: agent ? `${percentOf(agent.contRatio)}%` : none,
+    commission: known ? totalCommission(known) : none,
+    rate: known ? `${percentOf(known.contRatio)}%` : none,
     handleDashboard: agent ? () => navigator.navigate('referDashboardPage') : undefined,
-    handleCopy: (text: string) => copyText(text, t),
+    // Without the code there is nothing to pass on yet.
+    handleCopy: (text: string) => (agent && !known ? loadAccount() : copyText(text, t)),
     async handleMain() {
       if (!agent) return navigator.navigate('loginPage')
+      if (!known) return loadAccount()
       const result = await shareText(link).catch(() => undefined)
       if (result === 'copied') toastMsgShow(t('app.copySuccessfully'))
     },

@@ -1,11 +1,8 @@
 import { useEffect } from 'react'
-import { reloadEmptyWallet } from '@/account/wallet/reloadEmptyWallet'
 import { Biometrics } from '@/auth/Biometrics'
 import { ThirdParty } from '@/auth/social/ThirdParty'
 import { Core } from '@/core/Core'
 import { navigator } from '@/navigation/route/navigator'
-
-const walletPeriod = 3500
 
 /** The work that follows a sign-in. Call it from an observer. */
 export function useUserStart(isSignedIn: boolean) {
@@ -17,8 +14,6 @@ export function useUserStart(isSignedIn: boolean) {
   useEffect(() => {
     if (isNewSocialUser) navigator.navigate('addReferralPage')
   }, [isNewSocialUser])
-
-  useEffect(() => (isSignedIn ? reloadEmptyWallet(walletPeriod) : undefined), [isSignedIn])
 
   useEffect(() => {
     if (!isSignedIn || !user) return

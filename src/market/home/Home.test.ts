@@ -1,18 +1,14 @@
-import { stopClock } from '@/testing/soon'
-import { startApp, trader } from '@/testing/startApp'
+import { passes } from '@/testing/soon'
+import { endApp, startApp, trader } from '@/testing/startApp'
 import { Home } from './Home'
 
-it('loads the wallet again until it has coins or its owner leaves', async () => {
-  const { exchange, launcher, session } = await startApp()
-  await session.login(trader)
-  const reload = jest.spyOn(launcher, 'reloadWallet')
-  stopClock()
+it('loads the balances again when the network is back', async () => {
+  const app = await startApp()
+  await app.session.login(trader)
+  const { wallet } = app.session
+  await passes(() => expect(wallet!.toObj.ETH?.money).toBe(4))
+  app.exchange.users.all[0]!.spot.add('ETH', 1)
   Home.getWalletCrypto()
-  jest.advanceTimersByTime(2100)
-  expect(reload).toHaveBeenCalledTimes(1)
-  session.logout()
-  jest.advanceTimersByTime(5000)
-  expect([reload.mock.calls.length, session.wallet]).toEqual([1, null])
-  jest.useRealTimers()
-  await exchange.stop()
+  await passes(() => expect(wallet!.toObj.ETH!.money).toBe(5))
+  await endApp(app)
 })

@@ -1,11 +1,8 @@
 import { Core } from '@/core/Core'
 import { Store } from '@/core/Store'
-import { setTimer } from '@/core/timing/setTimer'
 import { ShownRows } from '../list/live/ShownRows'
 import type { MarketRow } from '../rows/MarketRow'
 import { HOME_TAB_INDEX } from '../TAB_INDEX'
-
-const period = 2
 
 class HomeStore {
   /** The lists by `HOME_TAB_INDEX`. */
@@ -15,19 +12,9 @@ class HomeStore {
     for (const [tab, rows] of lists.entries()) this.marketData[tab]?.replace(rows)
   }
 
-  /** After the network has come back: loads the wallet again until its coins are there. */
+  /** The network has come back: loads what may have been missed. */
   getWalletCrypto() {
-    if (!Store.login) return
-    const timer = setTimer(
-      'wallet',
-      () => {
-        if (!Store.login || Core.Launcher.user.wallet?.toCrypto.length) timer.destroy()
-        else Core.Launcher.reloadWallet()
-      },
-      period,
-      false,
-    )
-    timer.run()
+    if (Store.login) Core.Launcher.reloadWallet()
   }
 }
 

@@ -24,9 +24,9 @@ function balances(t: TFunction) {
   const { wallet } = user
   const futures = perpetual.hasFunds ? perpetual.funds.accounts.USDT : undefined
   return [
-    account('spot', wallet?.balancesState === 'loaded' ? wallet.totalCoin : undefined, 0),
+    account('spot', wallet?.isTotalKnown ? wallet.totalCoin : undefined, 0),
     ...(marginEnable ? [account('margin', user.user?.contractMoney, 1)] : []),
     ...(perpetualEnable ? [account('perpetual', futures?.availableBalance, 2)] : []),
-    account('commission', user.agent?.balance),
+    account('commission', user.agent?.commission.value),
   ]
 }

@@ -39,7 +39,7 @@ export const accounts: Record<typeof SPOT, Account> & Record<OtherKind, OtherAcc
     openHistory: () => navigator.navigate('marginHistoryNew'),
   },
   [COMMISSION]: {
-    available: () => stores().agent?.balance,
+    available: () => stores().agent?.commission.value,
     toSpot: (currency, amount) => stores().agent?.withdrawCommission({ currency, amount }),
     reload: () => stores().agent?.getAssets(),
     openHistory: openSpotHistory,

@@ -17,6 +17,7 @@ type Choice = { page: number; listName?: ListName; presses: number }
 
 export function useDashboard() {
   const { agent } = Core.Launcher.user
+  const known = agent?.areFiguresKnown ? agent : undefined
   // Presses are counted so that pressing the open tab reloads its list.
   const [{ page, listName, presses }, setChoice] = useState<Choice>({ page: 0, presses: 0 })
   const upgrade = useUpgrade()
@@ -45,11 +46,11 @@ export function useDashboard() {
     rows: list.rows,
     upgrade,
     figures: {
-      total: agent ? totalCommission(agent) : '--',
-      today: figure(agent?.tcommission),
-      invites: figure(agent?.invites),
-      deposit: figure(agent?.deposit),
-      trading: figure(agent?.trading),
+      total: known ? totalCommission(known) : '--',
+      today: figure(known?.tcommission),
+      invites: figure(known?.invites),
+      deposit: figure(known?.deposit),
+      trading: figure(known?.trading),
     },
     handleTab: (tab: number) => setChoice({ page: tab, listName: firstLists[tab], presses: presses + 1 }),
     handleList(name: ListName) {
