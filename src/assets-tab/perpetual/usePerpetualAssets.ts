@@ -30,7 +30,7 @@ export function usePerpetualAssets() {
   const { position, assets } = perpetual
   useWhileShown(followAccount, { restartOn: Store.login })
   const areFundsAwaited = isAwaited(perpetual.hasFunds)
-  const arePositionsAwaited = isAwaited(position.state === 'loaded')
+  const arePositionsAwaited = isAwaited(position.isKnown)
   // All cross positions share one ratio.
   const cross = position.data.find((item) => position.getMarginType(item))
   const crossRatio = cross ? cross.marginRatio : 0
