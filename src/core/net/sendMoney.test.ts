@@ -57,10 +57,10 @@ it.each<[string, () => Promise<unknown>]>([
       },
     ],
   ),
-])('reports a network error and reloads after %s', async (_, act) => {
+])('says that the outcome is unknown and reloads after %s', async (_, act) => {
   expect(await send(act)).toEqual({
     status: 'unknown',
-    toasts: [i18next.t('network.disconnect')],
+    toasts: [i18next.t('network.unknownOutcome')],
     reloads: 1,
   })
 })

@@ -1,4 +1,4 @@
-import { networkDisconnectAlert } from '../toasts/networkDisconnectAlert'
+import i18next from 'i18next'
 import { toastMsgShow } from '../toasts/toastMsgShow'
 import { LoginEnded } from './currentLogin'
 import { isUnanswered } from './isUnanswered'
@@ -30,7 +30,8 @@ export async function sendMoney<Answer>(
       onRefused(failure)
       return { status: 'refused', failure }
     }
-    networkDisconnectAlert(false)
+    // "Try again" would be wrong advice: the money would move twice.
+    toastMsgShow(i18next.t('network.unknownOutcome'))
     // Ignore a failed reload: the network is probably still down, and the user has just been told.
     Promise.resolve()
       .then(reload)

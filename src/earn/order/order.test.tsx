@@ -88,7 +88,7 @@ describe('the confirmation', () => {
     press('Confirm')
     await answered()
     expect([page.toasts(), page.currentRoute()?.name]).toEqual([
-      [expect.stringMatching(/^Network anomaly/)],
+      [expect.stringMatching(/^It may have gone through/)],
       route,
     ])
     expect(running()).toEqual(others)

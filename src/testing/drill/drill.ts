@@ -92,7 +92,7 @@ const troubles: Record<string, (row: Act) => Promise<void>> = {
     faults.loseAnswer(row.request)
     faults.frames = () => []
     await send().finally(() => Object.assign(faults, { frames }))
-    expect(outcome()).toEqual({ times: 1, told: [i18next.t('network.disconnect')] })
+    expect(outcome()).toEqual({ times: 1, told: [i18next.t('network.unknownOutcome')] })
     expectTrueFigures(row)
     expectFreeScreen()
     if (row.withdrawsConfirm) expect(!!buttonNamed('Confirm')).toBe(false)
