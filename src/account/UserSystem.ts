@@ -107,6 +107,11 @@ export class UserSystem {
     return this.session.isRestoring && !Store.login
   }
 
+  /** The same until the first answer or failure. After a failure the user may use the app as a guest meanwhile. */
+  get isConfirming() {
+    return this.isRestoring && !this.session.confirmation.hasFailed
+  }
+
   recallSession() {
     return this.session.recall()
   }

@@ -5,10 +5,11 @@ import { initI18n } from '@/core/language/initI18n'
 import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
 import { md5 } from '@/platform/md5'
+import { secureStore } from '@/platform/secureStore'
 import { emulateSensor, givePasskey } from '@/testing/emulateSensor'
-import { soon } from '@/testing/soon'
+import { answered, soon, stopClock } from '@/testing/soon'
 import { endApp, startApp, trader } from '@/testing/startApp'
-import { Biometrics } from './Biometrics'
+import { Biometrics, BiometricsStore } from './Biometrics'
 
 let app: Awaited<ReturnType<typeof startApp>>
 let sensor: ReturnType<typeof emulateSensor>
@@ -55,6 +56,16 @@ it('creates a passkey that signs in', async () => {
   await Biometrics.signDataWithPrivateKey_Login(trader.account, done)
   expect([lastToast(), Store.login]).toEqual(['Login successful', true])
   expect(done).not.toHaveBeenCalled()
+})
+
+it('keeps a new passkey over a list that was asked for before it', async () => {
+  const held = app.exchange.faults.hold('fido/list')
+  const list = Biometrics.syncPasskeyList()
+  await held.arrived
+  await create()
+  held.release()
+  await list
+  expect(Biometrics.canSign('errorCount_withdraw')).toBe(true)
 })
 
 it('is refused with a key that is not the registered one', async () => {
@@ -149,6 +160,20 @@ it('sends the user to the sheet after three attempts without success', async () 
   expect(Biometrics.canSign('errorCount_changePassword')).toBe(false)
   expect(Biometrics.canSign('errorCount_withdraw')).toBe(true)
   expect(done).not.toHaveBeenCalled()
+})
+
+it('knows this device’s passkey after a lost list and an unreadable keychain', async () => {
+  await givePasskey(books(), app.secrets)
+  const restarted = new BiometricsStore()
+  app.exchange.faults.loseAnswer('fido/list')
+  jest.mocked(secureStore.get).mockRejectedValueOnce(new Error('locked'))
+  const clock = stopClock()
+  await Promise.all([restarted.initial(), restarted.syncPasskeyList()])
+  expect([restarted.canSign('errorCount_withdraw'), restarted.passkeys.isKnown]).toEqual([false, false])
+  clock.advanceTimersByTime(3000)
+  await answered()
+  clock.useRealTimers()
+  expect(restarted.canSign('errorCount_withdraw')).toBe(true)
 })
 
 it('gives up the credential of an Android key that fails', async () => {

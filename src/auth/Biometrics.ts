@@ -1,11 +1,12 @@
 import i18next from 'i18next'
-import { makeAutoObservable, observableRef, reaction, runInAction } from 'mobx'
+import { makeAutoObservable, observableRef, reaction } from 'mobx'
 import { Platform } from 'react-native'
 import type { ComplexReq, Input, Signature } from '@/account/ComplexReq'
 import type { Passkey } from '@/account/user/answers'
 import { OptionSheet } from '@/components/option-sheet/OptionSheet'
 import { passkeyNames } from '@/components/option-sheet/passkeyNames'
 import { Core } from '@/core/Core'
+import { Loader } from '@/core/loading/Loader'
 import { failureMessage } from '@/core/net/failureMessage'
 import { isUnanswered } from '@/core/net/isUnanswered'
 import { sendMoney } from '@/core/net/sendMoney'
@@ -24,11 +25,12 @@ import type { PasskeyProof } from './verification/VerificationCall'
 
 /** The name of an operation's count of attempts. */
 export type PasskeyCounter = Extract<keyof BiometricsStore, `errorCount_${string}`>
-type KeychainItem = 'deviceUuid' | 'publicKey'
 type Done = () => void
 
 const keychain = Platform.OS === 'android' ? 'yvBioSharedPrefs' : 'yvBioKeychain'
 const maxAttempts = 3
+/** The names of this device's passkey in the keychain. */
+const items = { credentialId: 'deviceUuid', publicKey: 'publicKey' }
 
 const showToast = (key: string) => toastMsgShow(i18next.t(key))
 const session = () => Core.Launcher.user
@@ -53,8 +55,6 @@ const signedInUser = () => (Store.login ? session().user : null)
 /** The passkey of this device, the user's list of passkeys, and what can be signed with a finger or face. */
 export class BiometricsStore {
   passkeyList: Passkey[] = []
-  /** A list that has been loaded stays "loaded" when a later refresh fails. */
-  listState: 'loading' | 'loaded' | 'failed' = 'loading'
   isPasskeyAvailable = false
   credentialId = ''
   publicKey = ''
@@ -75,12 +75,33 @@ export class BiometricsStore {
   errorCount_withdraw = 0
   errorCount_transfer = 0
   errorCount_c2c = 0
-  private listTurn = 0
+
+  /** Loads `passkeyList`. */
+  readonly passkeys = new Loader({
+    ask: async () => (await session().user!.getPasskeyList()).data,
+    take: (list) => {
+      this.checkHaveLocalPasskey(list)
+      this.passkeyList = list
+    },
+    isWanted: () => !!signedInUser(),
+  })
+  /** Loads this device's passkey. */
+  private readonly credential = new Loader({
+    ask: () =>
+      Promise.all([items.credentialId, items.publicKey].map((name) => secureStore.get(keychain, name))),
+    take: ([credentialId, publicKey]) => {
+      this.credentialId = credentialId ?? ''
+      this.publicKey = publicKey ?? ''
+      // The list may have come before the credential.
+      this.checkHaveLocalPasskey(this.passkeyList)
+    },
+  })
 
   constructor() {
-    makeAutoObservable<this, 'listTurn'>(this, {
+    makeAutoObservable<this, 'credential'>(this, {
       passkeyList: observableRef,
-      listTurn: false,
+      passkeys: false,
+      credential: false,
       canSign: false,
     })
     reaction(
@@ -91,13 +112,7 @@ export class BiometricsStore {
 
   async initial() {
     this.name = device.name()
-    await Promise.all([
-      this.isBiometricAvailable(),
-      this.getFromKeychain('deviceUuid'),
-      this.getFromKeychain('publicKey'),
-    ])
-    // The list may have come before the credential.
-    this.checkHaveLocalPasskey(this.passkeyList)
+    await Promise.all([this.isBiometricAvailable(), this.credential.reload()])
   }
 
   /** Checks the sensor, which the user may switch off at any time. A failed check changes nothing. */
@@ -158,20 +173,8 @@ export class BiometricsStore {
   }
 
   async syncPasskeyList() {
-    const user = signedInUser()
-    if (!user) return
-    const turn = ++this.listTurn
-    if (this.listState === 'failed') this.listState = 'loading'
-    const list = await user.getPasskeyList().catch(() => undefined)
-    if (turn !== this.listTurn) return
-    runInAction(() => {
-      if (list) {
-        this.checkHaveLocalPasskey(list.data)
-        this.passkeyList = list.data
-        this.listState = 'loaded'
-      } else if (this.listState === 'loading') this.listState = 'failed'
-      OptionSheet.setPasskeyListReflash(false)
-    })
+    await this.passkeys.reload()
+    OptionSheet.setPasskeyListReflash(false)
   }
 
   checkHaveLocalPasskey(list: Passkey[]) {
@@ -200,7 +203,7 @@ export class BiometricsStore {
       OptionSheet.setPasskeyListReflash(true)
       return false
     }
-    if (user === signedInUser()) this.setIsLocalDeviceHavePasskey(true)
+    if (user === signedInUser()) this.changeLocal(true)
     OptionSheet.setPasskeyListReflash(true)
     showToast('security.passkey.createSuccess')
     return true
@@ -215,7 +218,7 @@ export class BiometricsStore {
   async deletePasskey(passkey: { credentialId: string }) {
     const user = signedInUser()
     if (!user || !(await confirmPresence())) return
-    if (await changeList(user.deletePasskey(passkey), 'delete')) this.setIsLocalDeviceHavePasskey(false)
+    if (await changeList(user.deletePasskey(passkey), 'delete')) this.changeLocal(false)
   }
 
   async signDataWithPrivateKey_Login(account: string, onKeyLost: () => void) {
@@ -345,30 +348,22 @@ export class BiometricsStore {
   }
 
   private keepCredential(credentialId: string, publicKey: string) {
-    this.saveToKeychain('deviceUuid', credentialId)
-    this.saveToKeychain('publicKey', publicKey)
+    this.credential.know()
+    Object.assign(this, { credentialId, publicKey })
+    secureStore.set(keychain, items.credentialId, credentialId).catch(() => {})
+    secureStore.set(keychain, items.publicKey, publicKey).catch(() => {})
   }
 
-  private async getFromKeychain(item: KeychainItem) {
-    const value = await secureStore.get(keychain, item).catch(() => undefined)
-    if (value !== undefined) this.mirror(item, value ?? '')
-  }
-
-  private saveToKeychain(item: KeychainItem, value: string) {
-    this.mirror(item, value)
-    secureStore.set(keychain, item, value).catch(() => {})
-  }
-
-  private mirror(item: KeychainItem, value: string) {
-    if (item === 'deviceUuid') this.credentialId = value
-    else this.publicKey = value
+  /** A list that was asked for before the change would undo it. */
+  private changeLocal(isListed: boolean) {
+    this.passkeys.overtake()
+    this.setIsLocalDeviceHavePasskey(isListed)
   }
 
   /** The next user must not see this one's passkeys, nor be asked to sign with them. */
   private forgetList() {
-    this.listTurn += 1
+    this.passkeys.forget()
     this.passkeyList = []
-    this.listState = 'loading'
     this.isLocalDeviceHavePasskey = false
   }
 }

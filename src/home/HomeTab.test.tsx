@@ -83,18 +83,21 @@ it('closes the settings when a link opens a screen', () => {
   expect(screen.queryByText('Color Theme', { includeHiddenElements: true })).toBeNull()
 })
 
-it('asks nobody to log in while the last session is being confirmed', async () => {
+it('asks nobody to log in while the last session is being confirmed, and a guest after a failure', async () => {
   await Storage.setItem('_user_status', 'true')
   await app.session.recallSession()
   const page = renderScreen(<HomeHeader />, { route: 'homeTab' })
   expect(screen.queryByText('Login/Register')).toBeNull()
   fireEvent.press(screen.getByLabelText('Account'))
   expect(page.currentRoute()?.name).toBe('homeTab')
+
   app.exchange.faults.refuse('/api/user/isLogin')
   await act(() => app.session.start())
-  expect(screen.queryByText('Login/Register')).toBeNull()
+  screen.getByText('Login/Register')
+  fireEvent.press(screen.getByLabelText('Account'))
+  expect([page.currentRoute()?.name, app.session.isRestoring]).toEqual(['loginPage', true])
   app.exchange.faults.allow('/api/user/isLogin')
   pass(3000)
   await act(answered)
-  screen.getByText('Login/Register')
+  expect(app.session.isRestoring).toBe(false)
 })

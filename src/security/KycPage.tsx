@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { MyTitleBar } from '@/components/bars/MyTitleBar'
+import { WhenKnown } from '@/components/lists/WhenKnown'
 import { FlatButton } from '@/components/press/FlatButton'
 import { Text } from '@/components/text/Text'
 import { appTheme } from '@/core/theme/appTheme'
@@ -20,7 +21,9 @@ export const KycPage = observer(({ route }: ScreenProps<'kycPage'>) => {
     <View style={styles.page}>
       <MyTitleBar title={t('security.kyc.title')} />
       <ScrollView>
-        <LevelsTable isVerified={page.isVerified} />
+        <WhenKnown loader={page.awaited}>
+          <LevelsTable isVerified={page.isVerified} />
+        </WhenKnown>
         <View style={styles.notes}>
           <Note>{`*${t('security.kyc.afterSubmit')}`}</Note>
           <Note>{`*${t('security.kyc.onceIdentity')}`}</Note>

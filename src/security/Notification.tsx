@@ -1,22 +1,30 @@
 import dayjs from 'dayjs'
+import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
-import { StyleSheet, View } from 'react-native'
+import { FlatList, StyleSheet, View } from 'react-native'
 import type { Message } from '@/account/user/answers'
+import type { User } from '@/account/user/User'
 import { MyTitleBar } from '@/components/bars/MyTitleBar'
-import { PagedListView } from '@/components/lists/PagedListView'
+import { WhenKnown } from '@/components/lists/WhenKnown'
 import { Divider } from '@/components/pictures/Divider'
 import { EmptyBox } from '@/components/pictures/EmptyBox'
 import { Text } from '@/components/text/Text'
+import { useLoader } from '@/components/useLoader'
 import { Core } from '@/core/Core'
 import { failureMessage } from '@/core/net/failureMessage'
+import { Store } from '@/core/Store'
 import { appTheme } from '@/core/theme/appTheme'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
-import { useOnePage } from './shared/useOnePage'
 
 /** The server sends the oldest first. */
-async function loadMessages() {
-  const answer = await Core.Launcher.user.user?.getNotifications()
-  return [...(answer?.data ?? [])].reverse()
+async function loadMessages(user: User | null, isRepeat: boolean) {
+  try {
+    const answer = await user?.getNotifications(!isRepeat)
+    return [...(answer?.data ?? [])].reverse()
+  } catch (failure) {
+    if (!isRepeat) toastMsgShow(failureMessage(failure))
+    throw failure
+  }
 }
 
 function MessageRow({ content, time }: Message) {
@@ -33,25 +41,33 @@ function MessageRow({ content, time }: Message) {
 }
 
 /** The exchange's messages to the user. */
-export function Notification() {
+export const Notification = observer(() => {
   const { t } = useTranslation()
-  const messages = useOnePage(loadMessages, (failure) => toastMsgShow(failureMessage(failure)))
+  const { user } = Core.Launcher.user
+  const messages = useLoader((isRepeat) => loadMessages(user, isRepeat), Store.loginTurn)
   return (
     <View style={styles.page}>
       <MyTitleBar title={t('notification.title')} />
-      <PagedListView
-        list={messages}
-        canRefresh={false}
-        empty={<EmptyBox />}
+      <FlatList
+        data={messages.value}
+        keyExtractor={(_, at) => String(at)}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.list}
+        ListEmptyComponent={
+          <WhenKnown loader={messages}>
+            <EmptyBox />
+          </WhenKnown>
+        }
         renderItem={({ item }) => <MessageRow content={item.content} time={item.time} />}
       />
     </View>
   )
-}
+})
 
 const { colors, guide } = appTheme
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.background },
+  list: { flexGrow: 1 },
   row: { gap: 8, paddingHorizontal: 20, paddingVertical: 16 },
   content: { fontSize: guide.fontSize.M, lineHeight: 20 },
   day: { fontSize: guide.fontSize.S, fontVariant: ['tabular-nums'], color: colors.grey5 },

@@ -6,6 +6,7 @@ import { LoginImages } from '@/assets/img/LoginImages'
 import { googleLogin, googleLogout } from '@/auth/social/providers'
 import { ThirdParty } from '@/auth/social/ThirdParty'
 import { MyTitleBar } from '@/components/bars/MyTitleBar'
+import { WhenKnown } from '@/components/lists/WhenKnown'
 import { Image } from '@/components/pictures/Image'
 import { SvgXml } from '@/components/pictures/SvgXml'
 import { PressableOpacity } from '@/components/press/PressableOpacity'
@@ -24,23 +25,26 @@ function linkGoogle() {
 /** The social accounts that the user can sign in with. A link can't be undone here. */
 export const ThridParty = observer(() => {
   const { t } = useTranslation()
-  const isLinked = !!Core.Launcher.user.user?.thirdPartyStatus.google
+  const { user } = Core.Launcher.user
+  const isLinked = !!user?.thirdPartyStatus.google
   const { handlePress } = useSending(linkGoogle)
   return (
     <View style={styles.page}>
       <MyTitleBar title={t('security.thirdParty.title')} />
       <Text style={styles.lead}>{t('security.thirdParty.content')}</Text>
-      <PressableOpacity style={styles.row} disabled={isLinked} onPress={() => handlePress()}>
-        <Image source={LoginImages.google} size={30} contentFit="contain" accessible={false} />
-        <View style={styles.lines}>
-          <Text>{t('security.thirdParty.google')}</Text>
-          <Text style={styles.name} numberOfLines={1}>
-            {isLinked ? ThirdParty.googleName : t('security.thirdParty.noConnected')}
-          </Text>
-        </View>
-        <StatusMark isVerified={isLinked} />
-        <SvgXml xml={Icons.right} width={10} color={colors.grey5} />
-      </PressableOpacity>
+      <WhenKnown loader={user?.profile}>
+        <PressableOpacity style={styles.row} disabled={isLinked} onPress={() => handlePress()}>
+          <Image source={LoginImages.google} size={30} contentFit="contain" accessible={false} />
+          <View style={styles.lines}>
+            <Text>{t('security.thirdParty.google')}</Text>
+            <Text style={styles.name} numberOfLines={1}>
+              {isLinked ? ThirdParty.googleName : t('security.thirdParty.noConnected')}
+            </Text>
+          </View>
+          <StatusMark isVerified={isLinked} />
+          <SvgXml xml={Icons.right} width={10} color={colors.grey5} />
+        </PressableOpacity>
+      </WhenKnown>
     </View>
   )
 })

@@ -41,6 +41,14 @@ export function securityScreens() {
     type,
     button,
     press,
+    /** Signs the trader in again, while the exchange fails at these paths. */
+    async signInWithout(...paths: string[]) {
+      app.session.logout()
+      await settled()
+      for (const path of paths) app.exchange.faults.refuse(path)
+      await app.session.login(trader)
+      await settled()
+    },
     /** Changes the exchange's record of the trader, and updates the app's copy. */
     async setAccount(record: Partial<User>) {
       Object.assign(books(), record)

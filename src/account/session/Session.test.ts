@@ -4,6 +4,7 @@ import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
 import { readPageToken } from '@/navigation/web/readPageToken'
 import { keyValueStore } from '@/platform/keyValueStore'
+import { secureStore } from '@/platform/secureStore'
 import { answered, passes, stopClock } from '@/testing/soon'
 import { captcha, endApp, restartApp, startApp, trader } from '@/testing/startApp'
 
@@ -177,6 +178,37 @@ describe('a restore', () => {
     await restart()
     expect([Store.login, app.session.user]).toEqual([false, null])
     await passes(async () => expect(await kept('_user_status')).toBe(status))
+  })
+
+  it('goes on until the server answers, and lets the user be a guest meanwhile', async () => {
+    await app.session.login(trader)
+    Object.assign(app, restartApp())
+    await app.session.recallSession()
+    const state = () => [app.session.isConfirming, app.session.isRestoring, Store.login]
+    expect(state()).toEqual([true, true, false])
+    app.exchange.faults.loseAnswer('isLogin', 2)
+    const clock = stopClock()
+    await app.session.start()
+    expect(state()).toEqual([false, true, false])
+    for (const pause of [3000, 6000]) {
+      clock.advanceTimersByTime(pause)
+      await answered()
+    }
+    clock.useRealTimers()
+    expect(state()).toEqual([false, false, true])
+  })
+
+  it('finds the token as soon as the secure store can be read', async () => {
+    await app.session.login(trader)
+    const { token } = Store
+    await passes(() => expect(app.secrets.size).toBe(1))
+    jest.mocked(secureStore.get).mockRejectedValueOnce(new Error('locked'))
+    const clock = stopClock()
+    await restart()
+    expect([Store.login, Store.token]).toEqual([true, null])
+    await clock.advanceTimersByTimeAsync(3000)
+    clock.useRealTimers()
+    expect(Store.token).toBe(token)
   })
 
   it('that ends after a sign-in changes nothing', async () => {

@@ -1,11 +1,12 @@
 import { makeObservable, observable, runInAction } from 'mobx'
+import { Lifetime } from '@/core/loading/Lifetime'
+import { Loader } from '@/core/loading/Loader'
 import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Fields } from '@/core/net/encoding'
 import type { ConnectOptions, Req } from '@/core/net/Req'
 import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
-import { background } from '@/core/timing/background'
 import { type LoginAnswer, loginAnswer, type SignedIn, thirdLoginAnswer } from './answers'
 import { clearEngineLists } from './clearEngineLists'
 import { SignOut } from './SignOut'
@@ -14,7 +15,6 @@ import { TokenVault } from './TokenVault'
 const paths = apiPaths.user
 const detailKey = '_user_detail'
 const pushDelay = 2000
-const restoreRetry = 3000
 const ignore = () => {}
 
 /** What the session asks of its owner. */
@@ -37,11 +37,21 @@ export class Session {
   readonly loginKey = '_user_status'
   /** The last run left a session, and the server has yet to say whether it is still valid. */
   isRestoring = false
+  private readonly life = new Lifetime()
+  /** Asks whether the last run's session is still valid. Where there is none to restore, one try is enough. */
+  readonly confirmation = new Loader({
+    ask: () => this.restore().catch((reason) => (this.isRestoring ? Promise.reject(reason) : undefined)),
+    life: this.life,
+  })
   private readonly signOut: SignOut
   private readonly vault = new TokenVault()
+  private readonly storedToken = new Loader({
+    ask: () => this.vault.read(),
+    take: (token) => this.use(token),
+    life: this.life,
+  })
   /** Counts sign-ins and sign-outs, so that the answer to an earlier request can't undo a later one. */
   private turn = 0
-  private pushTimer?: ReturnType<typeof setTimeout>
 
   constructor(
     private readonly req: Req,
@@ -62,10 +72,8 @@ export class Session {
   }
 
   /** Restores the last run's session if it is still valid on the server. */
-  async start(): Promise<void> {
-    const isSettled = await this.restore()
-    if (isSettled || !this.isRestoring) this.setIsRestoring(false)
-    else background.later(() => this.start(), restoreRetry)
+  start(): Promise<void> {
+    return this.confirmation.load()
   }
 
   async signIn(data: Fields, usePasskey = false): Promise<void> {
@@ -95,8 +103,8 @@ export class Session {
 
   /** Disposes of the user's stores. The stored session stays for the next start. */
   stop() {
+    this.life.end()
     this.signOut.stop()
-    clearTimeout(this.pushTimer)
     this.owner.dropStores()
   }
 
@@ -112,25 +120,19 @@ export class Session {
     })
   }
 
-  /** False without an answer: the session may still be valid. */
-  private async restore(): Promise<boolean> {
-    if (Store.login) return true
-    const turn = this.turn
+  /** Rejects while the session may still be valid. */
+  private async restore(): Promise<void> {
+    if (Store.login) return
+    const { turn } = this
     this.resumeSignOut().catch(ignore)
-    const isKnown = await this.isKnown()
-    if (isKnown === undefined) return false
-    try {
-      const isKept = isKnown && (await Storage.getItem(this.loginKey)) === 'true'
-      const token = isKept ? await this.vault.read() : null
-      if (turn !== this.turn) return true
-      if (isKept) {
-        this.open(token)
-        this.owner.recallUser()
-      } else await Storage.setItem(this.loginKey, 'false')
-    } catch {
-      // The device's storage can't be read now; the next start tries again.
-    }
-    return true
+    const isKept = (await this.isKnown()) && (await Storage.getItem(this.loginKey)) === 'true'
+    if (turn !== this.turn) return Promise.reject() // Somebody has tried to sign in, and may have been refused.
+    if (isKept) {
+      this.open()
+      this.owner.recallUser()
+    } else Storage.setItem(this.loginKey, 'false').catch(ignore)
+    this.setIsRestoring(false)
+    if (isKept) await this.storedToken.load()
   }
 
   private async sendLogin(
@@ -155,7 +157,9 @@ export class Session {
   private forget() {
     this.turn += 1
     this.setIsRestoring(false)
-    clearTimeout(this.pushTimer)
+    this.confirmation.forget()
+    this.storedToken.forget()
+    this.life.cancel('pushes')
     Store.setLogin(false)
     this.owner.dropStores()
     clearEngineLists()
@@ -170,18 +174,23 @@ export class Session {
     this.turn += 1
     Store.setLogin(true) // The stores look at the flag when they are made.
     this.owner.openStores()
-    if (!token) return
-    Store.setToken(token)
-    this.pushTimer = setTimeout(() => this.owner.registerForPushes().catch(ignore), pushDelay)
+    this.use(token)
   }
 
-  /** Whether the server knows this device's session; undefined when it doesn't answer. */
-  private isKnown(): Promise<boolean | undefined> {
+  /** Without a token the session works all the same, except for the private channel and for pushes. */
+  private use(token?: string | null) {
+    if (!token) return
+    Store.setToken(token)
+    this.life.later('pushes', pushDelay, () => this.owner.registerForPushes().catch(ignore))
+  }
+
+  /** Whether the server knows this device's session. Rejects when it doesn't answer. */
+  private isKnown(): Promise<boolean> {
     return this.req
       .connect({ url: paths.isLogin, type: 'POST', answer: is.record({ isLogin: is.flag }) })
       .then(
         ({ isLogin }) => isLogin,
-        (reason) => (reason?.code === undefined ? undefined : false),
+        (reason) => (reason?.code === undefined ? Promise.reject(reason) : false),
       )
   }
 

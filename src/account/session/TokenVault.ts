@@ -8,14 +8,10 @@ export class TokenVault {
   readonly name = '_user_token'
   private last: Promise<void> = Promise.resolve()
 
-  /** The stored token, or null when there is none or the secure store can't be read. */
+  /** The stored token, or null when there is none. Rejects while the secure store can't be read. */
   async read(): Promise<string | null> {
     await this.last
-    try {
-      return (await this.moved()) ?? (await secureStore.get(service, this.name))
-    } catch {
-      return null
-    }
+    return (await this.moved()) ?? (await secureStore.get(service, this.name))
   }
 
   /** Callers don't wait, but the writes are queued: the secure store does not keep their order. */

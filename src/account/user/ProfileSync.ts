@@ -1,21 +1,23 @@
 import { reaction } from 'mobx'
 import { Core } from '@/core/Core'
 import type { Lifetime } from '@/core/loading/Lifetime'
+import { Loader } from '@/core/loading/Loader'
 import * as is from '@/core/net/answers'
 import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
-import { userDetail } from './answers'
+import { type UserDetail, userDetail } from './answers'
 import type { User } from './User'
 
 const detailKey = '_user_detail'
 const day = 86400000
 const period = 10000
 
+const isWanted = () => Store.appState === 'active' && Store.login
+
 /** Loads the user's record from the server, and keeps a copy on the device for the next start. */
 export class ProfileSync {
-  /** Loads are numbered, so that an answer older than the one on screen is dropped. */
-  private asked = 0
-  private shown = 0
+  readonly record: Loader<UserDetail>
+  private refreshes = 0
   /** The periodic refresh has found the app in the background, and waits for its return. */
   private isPaused = false
 
@@ -23,6 +25,16 @@ export class ProfileSync {
     private readonly user: User,
     private readonly life: Lifetime,
   ) {
+    this.record = new Loader({
+      ask: async () => (await user.getUserDetailInfo()).user,
+      take: (record) => {
+        user.assign(record)
+        Storage.setItem(detailKey, JSON.stringify(record), day).catch(() => {})
+        Core.Launcher.user.wallet?.update()
+      },
+      isWanted,
+      life,
+    })
     life.keep(
       reaction(
         () => Store.appState === 'active',
@@ -31,29 +43,23 @@ export class ProfileSync {
     )
   }
 
-  async update(isPeriodic: boolean): Promise<void> {
+  /** Loads the record, by default because something has changed at the server. */
+  async update(isPeriodic: boolean, load = () => this.record.reload()): Promise<void> {
     if (isPeriodic) this.isPaused = Store.appState !== 'active'
-    if (Store.appState !== 'active' || !Store.login || this.life.isOver) return
-    const turn = ++this.asked
-    await this.load(turn).catch(() => {})
-    if (isPeriodic) this.life.later(`refresh ${turn}`, period, () => this.update(true))
+    if (!isWanted()) return
+    await load()
+    const next = () => this.update(true, this.record.load)
+    if (isPeriodic) this.life.later(`refresh ${++this.refreshes}`, period, next)
   }
 
   async recall(): Promise<void> {
     try {
       const kept = await Storage.getItem(detailKey)
-      if (kept && !this.shown && !this.life.isOver) this.user.assign(is.check(userDetail, JSON.parse(kept)))
+      if (!kept || this.record.isKnown || this.life.isOver) return
+      this.user.assign(is.check(userDetail, JSON.parse(kept)))
+      this.record.recall()
     } catch {
       // The stored copy can't be read: the screens wait for the server.
     }
-  }
-
-  private async load(turn: number) {
-    const { user: record } = await this.user.getUserDetailInfo()
-    if (this.life.isOver || turn < this.shown) return
-    this.shown = turn
-    this.user.assign(record)
-    Storage.setItem(detailKey, JSON.stringify(record), day).catch(() => {})
-    Core.Launcher.user.wallet?.update()
   }
 }

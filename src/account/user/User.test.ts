@@ -4,9 +4,10 @@ import { Core } from '@/core/Core'
 import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
 import { md5 } from '@/platform/md5'
-import { passes } from '@/testing/soon'
+import { answered, passes, soon, stopClock } from '@/testing/soon'
 import { captcha, endApp, restartApp, startApp, trader } from '@/testing/startApp'
 import type { ComplexReq } from '../ComplexReq'
+import { TradeSettings } from './TradeSettings'
 import type { User } from './User'
 
 let app: Awaited<ReturnType<typeof startApp>>
@@ -64,22 +65,26 @@ describe('the record', () => {
     ])
   })
 
-  it('is never overwritten by an answer from before, nor written after the sign-out', async () => {
+  it('is asked for again after a change, and never written after the sign-out', async () => {
+    const { connect } = Core.Req
     const answers: ((answer: object) => void)[] = []
-    jest
-      .spyOn(Core.Req, 'connect')
-      .mockImplementation(() => new Promise((resolve) => answers.push(resolve as never)))
+    jest.spyOn(Core.Req, 'connect').mockImplementation((options) => {
+      if (options.url !== '/api/user/detail') return connect.call(Core.Req, options) as never
+      return new Promise((resolve) => answers.push(resolve as never))
+    })
     const updates = [user.keepUpdate(), user.keepUpdate(), user.keepUpdate()]
-    answers[1]!({ user: { email: 'second' } })
-    await updates[1]
-    answers[0]!({ user: { email: 'first' } })
-    await updates[0]
-    expect(user.email).toBe('second')
+    answers[0]!({ user: { email: 'before' } })
+    await soon(() => answers[1])
+    answers[1]!({ user: { email: 'after' } })
+    await Promise.all(updates)
+    expect([user.email, answers.length]).toEqual(['after', 2])
+
+    const last = user.keepUpdate()
     user.dispose()
     await Storage.removeItem('_user_detail')
-    answers[2]!({ user: { email: 'third' } })
-    await updates[2]
-    expect([user.email, await Storage.getItem('_user_detail')]).toEqual(['second', null])
+    answers[2]!({ user: { email: 'late' } })
+    await last
+    expect([user.email, await Storage.getItem('_user_detail')]).toEqual(['after', null])
   })
 
   it('is refreshed every ten seconds while the app is in the foreground, and at once when it returns', async () => {
@@ -115,7 +120,57 @@ describe('the record', () => {
   })
 })
 
+describe('after a start whose first answers are lost', () => {
+  const parts = ['profile', 'settings', 'identity', 'addresses'] as const
+  const paths = ['user/detail', 'setting/detail', 'lastKyc', 'withdraw-address/list']
+  const known = () => parts.filter((part) => user[part].isKnown)
+
+  it('knows nothing, and soon everything', async () => {
+    await user.updateSetting({ ...new TradeSettings(), sl: 0.6, overnight: false })
+    await user.addAddress({ address: '0xA1', remark: '', chain: 'ERC20', currency: 'USDT' })
+    app.session.logout()
+    await answered()
+    for (const path of paths) app.exchange.faults.loseAnswer(path)
+    const clock = stopClock()
+    await app.session.login(trader)
+    user = app.session.user!
+    await answered()
+    expect([known(), user.pw_w, user.kycLevel]).toEqual([[], 0, 0])
+
+    clock.advanceTimersByTime(3000)
+    await answered()
+    expect(known()).toEqual(parts)
+    expect(user).toMatchObject({ pw_w: 1, kycLevel: 3, sl: 0.6, overnight: false })
+    expect(user.addressList).toHaveLength(1)
+  })
+
+  it('takes a user who has never saved settings, nor had their identity checked, for known', async () => {
+    refuse('setting/detail', {})
+    refuse('lastKyc', { last: null })
+    await Promise.all([user.refreshSetting(), user.checkKYCStatus()])
+    await Promise.all([user.settings.need(), user.identity.need()])
+    expect([user.settings.hasFailed, user.identity.hasFailed]).toEqual([false, false])
+  })
+})
+
 describe('trade settings', () => {
+  it('are the saved ones for an order that follows at once, also when they could not be read back', async () => {
+    const own = { ...new TradeSettings(), sl: 0.6 }
+    const held = app.exchange.faults.hold('setting/update')
+    const save = user.updateSetting(own)
+    await held.arrived
+    const order = user.settings.need().then(() => user.sl)
+    held.release()
+    expect([await save, await order]).toMatchObject([{ code: 200 }, 0.6])
+
+    app.exchange.faults.loseAnswer('setting/detail')
+    await user.updateSetting({ ...own, sl: 0.8 })
+    await answered()
+    expect(user.sl).toBe(0.6)
+    await user.settings.need()
+    expect(user.sl).toBe(0.8)
+  })
+
   it('come back from the server after a save', async () => {
     const { tp, overnight, confirmPlace, confirmClose, gameTouch, gameConfirm, gameBill } = user
     const shared = { overnight, confirmPlace, confirmClose, gameTouch, gameConfirm, gameBill }

@@ -1,5 +1,6 @@
-import { action, computed, computedStruct, makeObservable, observableRef, runInAction } from 'mobx'
+import { action, computed, computedStruct, makeObservable, observableRef } from 'mobx'
 import { Lifetime } from '@/core/loading/Lifetime'
+import { Loader } from '@/core/loading/Loader'
 import * as is from '@/core/net/answers'
 import { api } from '@/core/net/api/api'
 import type { CallOptions, NewAlert } from '@/core/net/api/areas'
@@ -7,6 +8,7 @@ import type { Alert } from '@/core/net/api/userAnswers'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Fields } from '@/core/net/encoding'
 import type { Req } from '@/core/net/Req'
+import { Store } from '@/core/Store'
 import { md5 } from '@/platform/md5'
 import type { Address, KycRecord, Task, UserDetail } from './answers'
 import * as answers from './answers'
@@ -33,6 +35,13 @@ type NewPasskey = {
   /** The fund password's digest. */
   withdrawPwd?: string
   googleCode?: string
+}
+
+/** Loads anew, for a caller that shows the failure itself. */
+async function reloaded<Answer>(loader: Loader<Answer>): Promise<Answer> {
+  await loader.reload()
+  if (loader.hasFailed || !loader.isKnown) throw loader.failure
+  return loader.value as Answer
 }
 
 /** The signed-in user: the server's record under the server's names, trade settings, lists and security. */
@@ -99,9 +108,50 @@ export class User implements TradeSettings {
 
   readonly req: Req
   private readonly life = new Lifetime()
-  private readonly turns = { addressList: 0, alertList: 0 }
   private readonly profileSync = new ProfileSync(this, this.life)
   private readonly settingsSync = new SettingsSync(this, this.life)
+  private readonly whileSignedIn = { life: this.life, isWanted: () => Store.login }
+  private alertCall: CallOptions = []
+
+  // Each loads some of the fields above, and says whether they are known.
+  readonly profile = this.profileSync.record
+  readonly settings = this.settingsSync.settings
+  /** The last identity check. A user who has never had one keeps the start values. */
+  readonly identity = new Loader({
+    ask: async () =>
+      (await this.req.connect({ url: paths.kycStatus, answer: answers.lastIdentityCheck })).last,
+    take: (last) => {
+      if (!last) return
+      this.kycStatus = last
+      this.kycLevel = last.kyc3Status === 1 ? 3 : 1
+      this.isKyc = true
+    },
+    ...this.whileSignedIn,
+  })
+  readonly addresses = new Loader({
+    ask: () => this.req.connect({ url: paths.addressList, answer: is.data(is.list(answers.address)) }),
+    take: ({ data }) => {
+      this.addressList = data
+    },
+    ...this.whileSignedIn,
+  })
+  readonly alerts = new Loader({
+    // Another host or a cancel signal holds for one request, and not for its repeats.
+    ask: () => alert.fetchList(...(this.alertCall.splice(0) as CallOptions)),
+    take: ({ list }) => {
+      this.alertList = list
+    },
+    ...this.whileSignedIn,
+  })
+  readonly tasks = new Loader({
+    ask: (isRepeat) =>
+      this.req.connect({ url: paths.taskList, animate: !isRepeat, answer: is.data(is.rows(answers.task)) }),
+    take: ({ data }) => {
+      this.taskList = data
+    },
+    ...this.whileSignedIn,
+  })
+
   private readonly securityChanges = new SecurityChanges(this)
 
   readonly bindPhoneNumber = this.securityChanges.bindPhoneNumber
@@ -131,9 +181,7 @@ export class User implements TradeSettings {
       assign: action,
     })
     this.keepUpdate(true)
-    this.checkKYCStatus()
-    this.updateAddressList()
-    this.refreshSetting()
+    for (const part of [this.identity, this.addresses, this.settings]) part.load()
   }
 
   /** Stops its timers; late responses are ignored. */
@@ -189,21 +237,8 @@ export class User implements TradeSettings {
   }
 
   async checkKYCStatus(): Promise<KycRecord | undefined> {
-    try {
-      const { last } = await this.req.connect({
-        url: paths.kycStatus,
-        answer: is.record({ last: answers.kycRecord }),
-      })
-      if (this.life.isOver) return undefined
-      runInAction(() => {
-        this.kycStatus = last
-        this.kycLevel = last.kyc3Status === 1 ? 3 : 1
-        this.isKyc = true
-      })
-      return last
-    } catch {
-      return undefined
-    }
+    await this.identity.reload()
+    return this.identity.hasFailed ? undefined : this.identity.value
   }
 
   /** Where and when the user signed in, a page at a time. */
@@ -236,12 +271,14 @@ export class User implements TradeSettings {
 
   // Trade settings
 
+  /** Empty while the user has never saved any. */
   async getSetting(): Promise<Partial<TradeSettings>> {
-    return (await this.req.connect({ url: paths.getSetting, answer: is.data(answers.tradeSettings) })).data
+    const answer = is.data(is.orEmpty(answers.tradeSettings))
+    return (await this.req.connect({ url: paths.getSetting, answer })).data
   }
 
-  async refreshSetting(): Promise<void> {
-    await this.settingsSync.read().catch(() => {})
+  refreshSetting(): Promise<void> {
+    return this.settings.reload()
   }
 
   /** Saves all settings. */
@@ -281,7 +318,8 @@ export class User implements TradeSettings {
   }
 
   getAlertList(...options: CallOptions) {
-    return this.loadList('alertList', alert.fetchList(...options), ({ list }) => list)
+    this.alertCall = options
+    return reloaded(this.alerts)
   }
 
   addAlert(data: NewAlert, ...options: CallOptions) {
@@ -305,22 +343,14 @@ export class User implements TradeSettings {
   }
 
   /** Messages to the user. A refusal resolves too. */
-  getNotifications() {
+  getNotifications(animate = true) {
     const data = { action: 'more', size: 50, _: new Date().toISOString() }
     const answer = is.record({ ...is.envelope, data: is.maybe(is.rows(answers.message)) })
-    return this.req.connect({ url: paths.kefu, data, animate: true, ignore: true, answer })
+    return this.req.connect({ url: paths.kefu, data, animate, ignore: true, answer })
   }
 
   async getTaskList(): Promise<Task[]> {
-    const { data } = await this.req.connect({
-      url: paths.taskList,
-      animate: true,
-      answer: is.data(is.rows(answers.task)),
-    })
-    runInAction(() => {
-      this.taskList = data
-    })
-    return data
+    return (await reloaded(this.tasks)).data
   }
 
   async postCheckIn(): Promise<void> {
@@ -344,23 +374,8 @@ export class User implements TradeSettings {
     return '取消註冊帳號成功'
   }
 
-  async updateAddressList(): Promise<void> {
-    const request = this.req.connect({ url: paths.addressList, answer: is.data(is.list(answers.address)) })
-    // After a failure the old addresses stay.
-    await this.loadList('addressList', request, ({ data }) => data).catch(() => {})
-  }
-
-  /** Stores the list from a response, unless a newer request for the same list has started. */
-  private async loadList<Name extends 'addressList' | 'alertList', Answer>(
-    name: Name,
-    request: Promise<Answer>,
-    listOf: (answer: Answer) => User[Name],
-  ) {
-    this.turns[name] += 1
-    const turn = this.turns[name]
-    const answer = await request
-    if (turn === this.turns[name]) runInAction(() => Object.assign(this, { [name]: listOf(answer) }))
-    return answer
+  updateAddressList(): Promise<void> {
+    return this.addresses.reload()
   }
 
   /** Reloads the list after a failure too: without a readable answer the change may have gone through. */

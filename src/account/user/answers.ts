@@ -38,7 +38,7 @@ export const userDetail = is.some({
 export type UserDetail = is.Checked<typeof userDetail>
 
 /** The last identity check. */
-export const kycRecord = is.some({
+const kycRecord = is.some({
   /** 0 under review, 1 passed, 2 failed. */
   kyc3Status: is.number,
   currentLevel: is.number,
@@ -46,6 +46,8 @@ export const kycRecord = is.some({
   isAutoKyc1: is.flag,
 })
 export type KycRecord = is.Checked<typeof kycRecord>
+/** Without `last` the user has never been checked. */
+export const lastIdentityCheck = is.record({ last: is.unlessAbsent(kycRecord) })
 
 /** Only an explicit false switches these confirmations off. */
 const unlessRefused = is.mapped(is.anything, (value) => value !== false)

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import type { Country } from '@/account/App'
 import { useLatest } from '@/components/useLatest'
+import { retryLater } from '@/core/loading/retries'
 import { type CountryChoice, loadCountries } from './countries'
 
 const retryDelay = 5000
@@ -19,13 +20,13 @@ export function useAreaDropdown({ onChange, countryCode = '' }: AreaDropdownProp
 
   useEffect(() => {
     let isOver = false
-    let retry: ReturnType<typeof setTimeout>
+    let cancelRetry = () => {}
     const load = async () => {
       const loaded = await loadCountries().catch(() => undefined)
       if (isOver) return
       if (!loaded) {
         setCode((shown) => shown || latest.current.countryCode)
-        retry = setTimeout(load, retryDelay)
+        cancelRetry = retryLater(retryDelay, load)
         return
       }
       setCountries(loaded.countries)
@@ -35,7 +36,7 @@ export function useAreaDropdown({ onChange, countryCode = '' }: AreaDropdownProp
     load()
     return () => {
       isOver = true
-      clearTimeout(retry)
+      cancelRetry()
     }
   }, [latest])
 

@@ -61,6 +61,13 @@ it.each([
   expect([ThirdParty.isNewRegister, goBack.mock.calls.length]).toEqual([false, 1])
 })
 
+it('asks for a first fund password only when the record says that there is none', async () => {
+  books().social.GOOGLE = 'id-1'
+  app.exchange.faults.loseAnswer('user/detail', 2)
+  await arrive(trader.account)
+  expect([Store.login, replace.mock.calls, goBack.mock.calls.length]).toEqual([true, [], 1])
+})
+
 it.each(['third-submit', 'third-uuid-is-bind', 'user_login_check'])(
   'shows a refusal and a failure of %s, and takes no unclear answer at its word',
   async (path) => {

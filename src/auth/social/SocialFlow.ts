@@ -124,14 +124,19 @@ export class SocialFlow {
       .catch((failure) => ({ code: undefined, message: failureMessage(failure) }))
     if (answer.code !== 200) return toastRefusal(answer)
     const { user } = session()
-    await user?.keepUpdate()
+    const hasNoFundPassword = await user?.profile.need({ animate: true }).then(
+      () => !user.pw_w,
+      // Without the record this is sure only of a new account.
+      () => ThirdParty.isNewRegister,
+    )
     toastMsgShow(i18next.t('user.third.loginSuccess'))
     ThirdParty.setName(account.thirdSource, this.thirdUserName)
     const isFundPasswordSkipped = await VerificationStore.getSkipFunPwd()
     this.proof.close()
     ThirdParty.setIsFrom3Party(true)
     if (!this.isPageOpen) return
-    if (user?.pw_w || isFundPasswordSkipped) navigator.goBack()
-    else navigator.replace('fundPage', { edit: false, initial: true })
+    if (hasNoFundPassword && !isFundPasswordSkipped)
+      navigator.replace('fundPage', { edit: false, initial: true })
+    else navigator.goBack()
   }
 }

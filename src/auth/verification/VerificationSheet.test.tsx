@@ -184,6 +184,14 @@ it('closes and forgets the fund password when the session ends', async () => {
   expect([screen.queryByText('Check'), store.fundPassword]).toEqual([null, ''])
 })
 
+it('asks for the authenticator also when the first answer about it is lost', async () => {
+  books().authenticatorCode = '246810'
+  app.exchange.faults.loseAnswer('isVerify')
+  await open()
+  expect(screen.queryByText('Google Authenticator Code')).toBeNull()
+  await screen.findByText('Google Authenticator Code', {}, { timeout: 5000 })
+})
+
 it('ignores the authenticator answer to an earlier opening', async () => {
   books().authenticatorCode = '246810'
   const held = app.exchange.faults.hold('isVerify')

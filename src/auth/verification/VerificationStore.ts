@@ -1,5 +1,6 @@
 import { makeAutoObservable, observableRef, reaction, runInAction } from 'mobx'
 import { Core } from '@/core/Core'
+import { Loader } from '@/core/loading/Loader'
 import { isUnanswered } from '@/core/net/isUnanswered'
 import { Store } from '@/core/Store'
 import { convertToFilteredDotsUnderSixLengthNumberStringResult as sixDigits } from '@/core/texts/convertToFilteredDotsUnderSixLengthNumberStringResult'
@@ -65,10 +66,24 @@ export class Verification {
   deleteAccount_fundPassword = ''
   deleteAccount_googleCode = ''
 
+  /** Whether the account has an authenticator. Each opening asks anew. */
+  private readonly authenticator = new Loader({
+    ask: async () => {
+      // The server finds the account only by a bound address, which stands in the user's record.
+      const { user } = this
+      if (user && !user.profile.isKnown) await user.profile.need()
+      return Core.Launcher.user.isVerifyGoogle(this.accountToCheck())
+    },
+    take: ({ data }) => {
+      if (data) this.addGoogleInput()
+    },
+  })
+
   constructor() {
-    makeAutoObservable(
+    makeAutoObservable<this, 'authenticator'>(
       this,
       {
+        authenticator: false,
         call: observableRef,
         inputArray: observableRef,
         codeChannels: observableRef,
@@ -141,6 +156,7 @@ export class Verification {
 
   hideAndReset() {
     this.opening += 1
+    this.authenticator.forget()
     Object.assign(this, { call: null, inputArray: [], codeChannels: [], isSending: false })
     Object.assign(this, { code: '', fundPassword: '', oldWithdrawPw: '', googleCode: '' })
   }
@@ -254,23 +270,20 @@ export class Verification {
   }
 
   /** Adds the authenticator's box if the account has one. */
-  private async isVerify() {
-    const { opening } = this
-    const answer = await Core.Launcher.user.isVerifyGoogle(this.accountToCheck()).catch(() => undefined)
-    if (answer?.data && opening === this.opening) this.addGoogleInput()
+  private isVerify() {
+    return this.authenticator.load()
+  }
+
+  private addGoogleInput() {
+    this.inputArray = [...this.inputArray, _INPUT.GOOGLE_CODE]
   }
 
   private accountToCheck() {
     if (this.call?.reqObj === Core.Launcher.user.forgotPassword) {
       return { account: Forget.isPhone ? `${Forget.countryCode}${Forget.mobile}` : Forget.email }
     }
-    // The server finds the account only by a bound address.
     const { boundChannels, selectedType } = this
     return { type: boundChannels.includes(selectedType) ? selectedType : (boundChannels[0] ?? selectedType) }
-  }
-
-  private addGoogleInput() {
-    this.inputArray = [...this.inputArray, _INPUT.GOOGLE_CODE]
   }
 
   private handOver({ cb }: PasskeyCall) {

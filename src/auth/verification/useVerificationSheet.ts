@@ -43,7 +43,8 @@ export function useVerificationSheet() {
     channels,
     isEmail,
     address,
-    hint: address ? hint : t(`${texts}.emptyHint`),
+    // While the user's record is unknown, nobody can say that there is no address.
+    hint: address ? hint : user?.profile.isKnown === false ? '' : t(`${texts}.emptyHint`),
     oldPasswordHint: t(isForPasskey ? 'security.fund.enterFundPassword' : 'security.fund.oldFundPassword'),
     keyboardSpace: useKeyboardSpace(),
     dialog,

@@ -66,6 +66,8 @@ export class Launcher {
   }
 
   start(options: StartOptions) {
+    // Not with the engines, which wait for the configuration: without it, too, the app must know its user.
+    if (!options.isNoCfd) this.user.start()
     return this.setCommon(options)
   }
 
@@ -156,7 +158,6 @@ export class Launcher {
         }),
       )
 
-    if (!options.isNoCfd) this.user.start()
     if (options.cfd) this.cfd.start(hosts!, common, quotes)
     if (options.spot) this.spot.start(hosts!, common, quotes)
     if (swap && messager) {

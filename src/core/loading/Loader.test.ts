@@ -1,3 +1,4 @@
+import { LoginEnded } from '../net/currentLogin'
 import { networkStatus } from '../net/networkStatus'
 import { Store } from '../Store'
 import { background } from '../timing/background'
@@ -119,13 +120,26 @@ it('drops an answer that is older than what the store holds', async () => {
   expect([taken, asked.length, loader.isKnown]).toEqual([[], 2, true])
 })
 
+it('takes what the device has kept for known, and goes on asking', async () => {
+  const { loader, asked } = open()
+  loader.load()
+  loader.recall()
+  await asked[0]!.fail()
+  expect([loader.isKnown, loader.value]).toEqual([true, undefined])
+  const act = loader.need()
+  await asked[1]!.answer(2)
+  await act
+  expect(loader.value).toBe(2)
+})
+
 it('gives the next user nothing of the last one, and ends with its owner', async () => {
   const { loader, asked, taken, life } = open()
-  loader.load()
+  const act = loader.need()
   loader.forget()
   loader.load()
-  await asked[0]!.answer(1)
   await asked[1]!.answer(2)
+  await asked[0]!.answer(1)
+  await expect(act).rejects.toBeInstanceOf(LoginEnded)
   expect(taken).toEqual([2])
 
   loader.reload()
@@ -141,9 +155,11 @@ it('lets an act wait for a value, or tells it why there is none', async () => {
   const first = loader.need().catch((reason) => `not now: ${reason}`)
   await asked[0]!.fail()
   expect(await first).toBe('not now: down')
-  const second = loader.need()
+  const second = loader.need({ animate: true })
+  expect(Store.loading).toBe(true)
   await asked[1]!.answer(7)
   await second
-  await loader.need()
-  expect(asked).toHaveLength(2)
+  const third = loader.need({ animate: true })
+  expect([Store.loading, asked.length]).toEqual([false, 2])
+  await third
 })

@@ -1,5 +1,7 @@
 import { makeObservable, observable, observableRef, runInAction } from 'mobx'
 import type { Lifetime } from '@/core/loading/Lifetime'
+import { LoginEnded } from '../net/currentLogin'
+import { Store } from '../Store'
 import { repeatNow, retryLater } from './retries'
 
 const firstPause = 3000
@@ -62,9 +64,18 @@ export class Loader<Answer> {
     return this.load()
   }
 
-  /** Resolves as soon as the current value is known. Rejects when it can't be loaded now. */
-  async need(): Promise<void> {
-    if (!this.isCurrent) await this.load()
+  /**
+   * Resolves as soon as the current value is known. Rejects when it can't be loaded now. `animate` shows the loading
+   * overlay meanwhile, so that what an act sends is still what the user saw when they pressed.
+   */
+  async need({ animate = false } = {}): Promise<void> {
+    const { turn } = this
+    if (!this.isCurrent) {
+      if (animate) Store.setLoading(true)
+      await this.load()
+      if (animate) Store.setLoading(false)
+    }
+    if (turn !== this.turn) throw new LoginEnded()
     if (!this.isCurrent) throw this.failure
   }
 
@@ -80,6 +91,13 @@ export class Loader<Answer> {
     this.isOvertaken = true
     this.isWantedAgain = false
     this.settle()
+  }
+
+  /** The store shows what the device has kept of an earlier answer. That counts as known, and is still asked for. */
+  recall() {
+    runInAction(() => {
+      this.isKnown = true
+    })
   }
 
   /** For another user nothing is known. */

@@ -22,7 +22,7 @@ const openAccount = () => (Store.login ? navigator.openDrawer('Drawer') : naviga
 export const HomeHeader = observer(() => {
   const { t } = useTranslation()
   const [isPopoverOpen, setIsPopoverOpen] = useState(false)
-  const { user, isRestoring } = Core.Launcher.user
+  const { user, isConfirming } = Core.Launcher.user
   const name = Store.login ? user?.username : t('header.loginRegister')
   useMenuCover()
 
@@ -34,7 +34,7 @@ export const HomeHeader = observer(() => {
       <TouchableOpacity
         style={styles.account}
         accessibilityLabel={t('drawer.account')}
-        disabled={isRestoring}
+        disabled={isConfirming}
         onPress={openAccount}
       >
         <View>
@@ -44,7 +44,7 @@ export const HomeHeader = observer(() => {
           )}
         </View>
         <Text style={styles.name} numberOfLines={1}>
-          {!isRestoring && name}
+          {!isConfirming && name}
         </Text>
       </TouchableOpacity>
       <TouchableOpacity

@@ -55,6 +55,18 @@ it.each([
   ['abc', ''],
 ])('keeps of the typed price %s: %s', (typed, price) => expect(alertPrice(typed)).toBe(price))
 
+it('does not take lost alerts for none', async () => {
+  keep({})
+  app.exchange.faults.refuse(`${path}/list`)
+  await app.signIn()
+  await open()
+  await act(answered)
+  expect(screen.queryByText('No Alerts')).toBeNull()
+  app.exchange.faults.allow(`${path}/list`)
+  press('Try again')
+  await screen.findByText(/99,000/)
+})
+
 it('makes one alert of a double tap, and its late answer leaves the next form alone', async () => {
   await open()
   startAlert('ETH', '9000')

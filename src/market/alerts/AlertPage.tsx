@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { MyTitleBar } from '@/components/bars/MyTitleBar'
 import { Tab } from '@/components/bars/Tab'
 import { MessageDialog } from '@/components/dialogs/MessageDialog'
+import { WhenKnown } from '@/components/lists/WhenKnown'
 import { Divider } from '@/components/pictures/Divider'
 import { Underline } from '@/components/pictures/Underline'
 import { FlatButton } from '@/components/press/FlatButton'
@@ -49,7 +50,9 @@ export const AlertPage = observer(({ route }: ScreenProps<'alertPage'>) => {
         )}
       </View>
       <Divider />
-      <AlertList key={page.kind.name} groups={page.groups} onDelete={page.handleOpeningDelete} />
+      <WhenKnown loader={page.awaited}>
+        <AlertList key={page.kind.name} groups={page.groups} onDelete={page.handleOpeningDelete} />
+      </WhenKnown>
       <FlatButton
         primary
         title={t('alert.createAlert')}

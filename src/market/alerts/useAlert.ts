@@ -27,7 +27,8 @@ export function useAlert({ tab = 0 }: RouteParams['alertPage'] = {}) {
   const [isAsking, setIsAsking] = useState(false)
   const creation = useCreateAlert()
 
-  const alerts = Core.Launcher.user.user?.alertList ?? []
+  const { user } = Core.Launcher.user
+  const alerts = user?.alertList ?? []
   const kinds = offeredKinds()
   const kind = kindAt(kinds.indexOf(chosen))
 
@@ -43,6 +44,7 @@ export function useAlert({ tab = 0 }: RouteParams['alertPage'] = {}) {
       text: t(textKey),
       len: alerts.filter((alert) => alert.type === type).length,
     })),
+    awaited: user?.alerts,
     groups: groupAlerts(alerts, kind),
     isAsking,
     question: t(deletion === 'all' ? 'alert.dialog.deleteAll' : 'alert.dialog.delete'),

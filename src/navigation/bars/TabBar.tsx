@@ -6,10 +6,8 @@ import { tabBarImages as pictures } from '@/assets/img/tabBarImages'
 import { Image } from '@/components/pictures/Image'
 import { TouchableOpacity } from '@/components/press/TouchableOpacity'
 import { Core } from '@/core/Core'
-import { networkStatus } from '@/core/net/networkStatus'
 import { Store } from '@/core/Store'
 import { appTheme } from '@/core/theme/appTheme'
-import { networkDisconnectAlert } from '@/core/toasts/networkDisconnectAlert'
 import { onKeyboardChange } from '@/platform/keyboard'
 import { navigator } from '../route/navigator'
 import { TabCell } from './TabCell'
@@ -26,12 +24,7 @@ type Props = {
 
 const cells = ['market', 'trade', 'assets'] as const
 const openMarket = () => navigator.navigate('marketTab')
-function openAssets() {
-  // At start the server has yet to say whether the last session is still valid.
-  const { isRestoring } = Core.Launcher.user
-  if (!isRestoring) navigator.navigate(Store.login ? 'assetsTab' : 'loginPage', { replace: true })
-  else if (!networkStatus.isConnect) networkDisconnectAlert(false)
-}
+const openAssets = () => navigator.navigate(Store.login ? 'assetsTab' : 'loginPage', { replace: true })
 
 function useKeyboard() {
   const [isShown, setIsShown] = useState(false)
@@ -45,12 +38,13 @@ export const TabBar = observer(({ tab = 0, isPinned, onTrade, onTouch }: Props) 
   // The same functions each time, so that only the cells whose highlight changes render again.
   const handlers = useMemo(() => {
     const press = (act: () => void) => () => {
-      if (Store.loading) return
       onTouch?.()
       act()
     }
     return { market: press(openMarket), trade: press(onTrade), assets: press(openAssets) }
   }, [onTrade, onTouch])
+  // At start it isn't known yet whether the assets cell leads to the assets or to the sign-in.
+  const { isConfirming } = Core.Launcher.user
   if (useKeyboard()) return null
 
   return (
@@ -74,6 +68,7 @@ export const TabBar = observer(({ tab = 0, isPinned, onTrade, onTouch }: Props) 
             label={t(`tabMenu.${name}`)}
             picture={pictures[tab === at + 1 ? (`${name}Active` as const) : (`${name}Inactive` as const)]}
             isActive={tab === at + 1}
+            isDisabled={Store.loading || (name === 'assets' && isConfirming)}
             onPress={handlers[name]}
           />
         ))}

@@ -9,15 +9,18 @@ type Props = {
   label: string
   picture: ImageRequireSource
   isActive: boolean
+  /** It takes no press for now, and looks like it. */
+  isDisabled: boolean
   onPress: () => void
 }
 
-export const TabCell = memo(({ label, picture, isActive, onPress }: Props) => (
+export const TabCell = memo(({ label, picture, isActive, isDisabled, onPress }: Props) => (
   <TouchableOpacity
     accessibilityRole="tab"
     accessibilityLabel={label}
     aria-selected={isActive}
-    style={styles.cell}
+    style={[styles.cell, isDisabled && styles.disabled]}
+    disabled={isDisabled}
     onPress={onPress}
   >
     <Image source={picture} size={24} />
@@ -28,6 +31,7 @@ export const TabCell = memo(({ label, picture, isActive, onPress }: Props) => (
 const { colors, guide } = appTheme
 const styles = StyleSheet.create({
   cell: { alignItems: 'center', justifyContent: 'center', gap: 2, minWidth: 72, height: '100%' },
+  disabled: { opacity: 0.4 },
   label: { fontSize: guide.fontSize.S, color: colors.grey5 },
   active: { color: colors.primary },
 })

@@ -28,3 +28,19 @@ it('sends a new name once for a double press', async () => {
   expect(app.exchange.users.all[0]?.nickname).toBe('Ana')
   expect(page.toasts()).toEqual(['Action completed successfully'])
 })
+
+it('has no id to copy and no name to edit before the user’s record has come', async () => {
+  app.exchange.faults.refuse('user/detail')
+  await act(() => app.session.login(trader))
+  renderScreen(<ProfileHeader onClose={() => {}} />, { route: 'homeTab' })
+  await settled()
+  screen.getByText('UID: --')
+  expect([
+    screen.queryByLabelText('Copy'),
+    button('Edit profile').props.accessibilityState?.disabled,
+  ]).toEqual([null, true])
+  app.exchange.faults.allow('user/detail')
+  await act(() => app.session.user!.keepUpdate())
+  screen.getByLabelText('Copy')
+  expect(button('Edit profile')).toBeEnabled()
+})

@@ -31,11 +31,16 @@ export const ProfileHeader = observer(({ onClose }: { onClose: () => void }) => 
     return saveProfile(t, ...changes)
   })
   const { user } = Core.Launcher.user
-  const id = String(user?.userId ?? '')
+  const isKnown = !!user?.profile.isKnown
+  const id = user?.userId
   return (
     <View style={styles.header}>
       <View style={styles.row}>
-        <TouchableOpacity accessibilityLabel={t('drawer.edit')} onPress={() => setIsEditing(true)}>
+        <TouchableOpacity
+          accessibilityLabel={t('drawer.edit')}
+          disabled={!isKnown}
+          onPress={() => setIsEditing(true)}
+        >
           <Avatar size={60} />
           <View style={styles.camera}>
             <SvgXml xml={DrawerIcons.camera} width={18} />
@@ -46,13 +51,19 @@ export const ProfileHeader = observer(({ onClose }: { onClose: () => void }) => 
         </TouchableOpacity>
       </View>
       <Text style={styles.name} numberOfLines={1}>
-        {user?.username}
+        {isKnown ? user.username : '--'}
       </Text>
       <View style={styles.id}>
-        <Text style={styles.idText}>{`${t('drawer.uid')}: ${id}`}</Text>
-        <TouchableOpacity accessibilityLabel={t('kit.copy')} hitSlop={reach} onPress={() => copyText(id, t)}>
-          <SvgXml xml={DrawerIcons.copy} width={11} />
-        </TouchableOpacity>
+        <Text style={styles.idText}>{`${t('drawer.uid')}: ${id ?? '--'}`}</Text>
+        {!!id && (
+          <TouchableOpacity
+            accessibilityLabel={t('kit.copy')}
+            hitSlop={reach}
+            onPress={() => copyText(String(id), t)}
+          >
+            <SvgXml xml={DrawerIcons.copy} width={11} />
+          </TouchableOpacity>
+        )}
       </View>
       <ProfileEditDialog
         user={user}

@@ -83,7 +83,11 @@ export const UserSideMenu = observer(() => {
       <SettingItem
         icon={DrawerIcons.security}
         label={t('drawer.security')}
-        value={<SvgXml xml={user?.pw_w ? SecurityIcons.verified : SecurityIcons.unverified} width={16} />}
+        value={
+          user?.profile.isKnown && (
+            <SvgXml xml={user.pw_w ? SecurityIcons.verified : SecurityIcons.unverified} width={16} />
+          )
+        }
         onPress={signedIn('securityPage')}
       />
       <SettingItem icon={DrawerIcons.aboutUs} label={t('about.aboutUs')} onPress={() => navigate('about')} />

@@ -15,7 +15,7 @@ export function useBalances() {
 function balances(t: TFunction) {
   const { user, perpetual, app } = Core.Launcher
   const { marginEnable, perpetualEnable } = RemoteConfig
-  const digits = app.currency.obj.USDT?.scale ?? 0
+  const digits = app.currency.obj.USDT?.scale
   const account = (key: string, amount?: Figure | null, tab?: number) => ({
     label: t(`drawer.${key}`),
     amount: figure(amount, { digits }),

@@ -1,30 +1,33 @@
 import { observer } from 'mobx-react-lite'
 import { StyleSheet, View } from 'react-native'
 import { Ring } from '@/components/balance/Ring'
+import { WhenKnown } from '@/components/lists/WhenKnown'
 import { Text } from '@/components/text/Text'
+import { figure } from '@/core/numbers/figure'
 import { appTheme } from '@/core/theme/appTheme'
-import { SecurityItem } from './SecurityItem'
+import { SecurityItem, type SecurityItemProps } from './SecurityItem'
 import { useSecurityOverview } from './useSecurityOverview'
 
 /** The account's security level, and a link to each of its settings. */
 export const SecurityOverview = observer(() => {
-  const { percentage, level, items } = useSecurityOverview()
+  const { percentage, level, profile, ownItems, otherItems } = useSecurityOverview()
   const sections = [
-    { percentage, color: colors.primary },
-    { percentage: 100 - percentage, color: colors.grey4 },
+    { percentage: percentage ?? 0, color: colors.primary },
+    { percentage: 100 - (percentage ?? 0), color: colors.grey4 },
   ]
+  const rows = (items: SecurityItemProps[]) =>
+    items.map((item) => <SecurityItem key={item.title} {...item} />)
   return (
     <View>
       <View style={styles.level}>
         <View style={styles.ring}>
           <Ring radius={40} innerRadius={32} sections={sections} />
-          <Text style={styles.percentage}>{`${percentage}%`}</Text>
+          <Text style={styles.percentage}>{figure(percentage, { suffix: '%' })}</Text>
         </View>
         <Text style={styles.name}>{level}</Text>
       </View>
-      {items.map((item) => (
-        <SecurityItem key={item.title} {...item} />
-      ))}
+      <WhenKnown loader={profile}>{rows(ownItems)}</WhenKnown>
+      {rows(otherItems)}
     </View>
   )
 })

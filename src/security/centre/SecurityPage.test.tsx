@@ -1,10 +1,12 @@
 import { act, screen, within } from '@testing-library/react-native'
 import { Platform } from 'react-native'
+import { Store } from '@/core/Store'
 import { navigator } from '@/navigation/route/navigator'
 import { securityScreens } from '@/testing/securityScreens'
+import { trader } from '@/testing/startApp'
 import { SecurityPage } from './SecurityPage'
 
-const { app, books, button, open, press, setAccount, settled } = securityScreens()
+const { app, books, button, open, press, setAccount, settled, signInWithout } = securityScreens()
 const passkeyMark = () => within(button(/^Passkey/)).getByLabelText(/erified$/).props['aria-label']
 
 it.each([
@@ -18,6 +20,21 @@ it.each([
   await open(SecurityPage, 'securityPage')
   screen.getByText(percentage)
   screen.getByText(`Account security: ${level}`)
+})
+
+it('says nothing of the account before the server has', async () => {
+  const paths = ['user/detail', 'lastKyc', 'fido/list', 'login-history']
+  await signInWithout(...paths)
+  await open(SecurityPage, 'securityPage')
+  screen.getByText('Account security: --')
+  expect(screen.queryAllByText(/^(Create|Change) |%/)).toEqual([])
+  expect(screen.queryAllByLabelText(/erified$/)).toEqual([])
+
+  for (const path of paths) app().exchange.faults.allow(path)
+  await press('Try again')
+  await settled()
+  for (const text of ['100%', 'Change login password', 'Change fund password']) screen.getByText(text)
+  expect(screen.getAllByText(/\(Current\)/).length).toBeGreaterThan(0)
 })
 
 it('takes the mark from a passkey that is gone, but not after a failed read', async () => {
@@ -50,6 +67,22 @@ it.each([
   jest.replaceProperty(Platform, 'OS', system)
   await open(SecurityPage, 'securityPage')
   expect(screen.getByText(/Delete account|Account connection/)).toHaveTextContent(row)
+})
+
+it('shows the next user their own sign-ins', async () => {
+  const answerWith = (location: string) => {
+    const text = JSON.stringify({ code: 200, data: [{ terminal: 'iOS', location }] })
+    app().exchange.faults.refuse('login-history', { text })
+  }
+  const places = () => screen.getAllByText(/Lisbon|Kyoto/).map(({ props }) => props.children.split(' ')[0])
+  answerWith('Lisbon')
+  await open(SecurityPage, 'securityPage')
+  expect(places()).toEqual(['Lisbon'])
+  answerWith('Kyoto')
+  act(() => Store.setLogin(false))
+  await act(() => app().session.login(trader))
+  await settled()
+  expect(places()).toEqual(['Kyoto'])
 })
 
 it('tells computers from phones among the sign-ins', async () => {

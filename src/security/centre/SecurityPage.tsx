@@ -1,32 +1,39 @@
+import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
-import { StyleSheet, View } from 'react-native'
+import { FlatList, StyleSheet, View } from 'react-native'
 import { MyTitleBar } from '@/components/bars/MyTitleBar'
-import { PagedListView } from '@/components/lists/PagedListView'
+import { WhenKnown } from '@/components/lists/WhenKnown'
 import { Divider } from '@/components/pictures/Divider'
 import { EmptyBox } from '@/components/pictures/EmptyBox'
 import { Text } from '@/components/text/Text'
+import { useLoader } from '@/components/useLoader'
 import { useOfflineNotice } from '@/components/useOfflineNotice'
 import { Core } from '@/core/Core'
+import { Store } from '@/core/Store'
 import { appTheme } from '@/core/theme/appTheme'
 import { buildConfig } from '@/platform/buildConfig'
-import { useOnePage } from '../shared/useOnePage'
 import { DeviceRow } from './DeviceRow'
 import { SecurityOverview } from './SecurityOverview'
 
-const loadLogins = async () => (await Core.Launcher.user.user?.getLoginLog())?.data ?? []
-
 /** The security centre: the account's level, its settings, and the latest sign-ins. */
-export function SecurityPage() {
+export const SecurityPage = observer(() => {
   const { t } = useTranslation()
-  const logins = useOnePage(loadLogins)
+  const { user } = Core.Launcher.user
+  // An expired session leaves the page open under the login, where another user may sign in.
+  const logins = useLoader(async () => (await user?.getLoginLog())?.data ?? [], Store.loginTurn)
   useOfflineNotice()
   return (
     <View style={styles.page}>
       <MyTitleBar title={t('security.home.title')} />
-      <PagedListView
-        list={logins}
-        canRefresh={false}
-        empty={<EmptyBox height={48} style={styles.empty} />}
+      <FlatList
+        data={logins.value}
+        keyExtractor={(_, at) => String(at)}
+        showsVerticalScrollIndicator={false}
+        ListEmptyComponent={
+          <WhenKnown loader={logins}>
+            <EmptyBox height={48} style={styles.empty} />
+          </WhenKnown>
+        }
         renderItem={({ item }) => <DeviceRow login={item} />}
         ListHeaderComponent={
           <>
@@ -41,7 +48,7 @@ export function SecurityPage() {
       <Text style={styles.version}>{`${t('security.version')} ${buildConfig.APP_VERSION}`}</Text>
     </View>
   )
-}
+})
 
 const { colors, guide } = appTheme
 const styles = StyleSheet.create({

@@ -25,12 +25,15 @@ export function useSecurityOverview() {
 
   const factors = securityFactors(user)
   const met = Object.values(factors).filter(Boolean).length
+  const isIdentityKnown = !!user?.identity.isKnown
+  const isRated = isIdentityKnown && !!user?.profile.isKnown
   const setting = (name: Exclude<keyof typeof factors, 'identity'>) => ({
     title: t(`security.home.${name}${Number(factors[name])}`),
     status: factors[name],
   })
 
-  const items: SecurityItemProps[] = [
+  /** Their names and their pages depend on what the account has. */
+  const ownItems: SecurityItemProps[] = [
     {
       ...setting('password'),
       icon: drawings.password,
@@ -51,15 +54,17 @@ export function useSecurityOverview() {
       icon: drawings.email,
       onPress: () => navigator.navigate('emailPage', factors.email),
     },
+  ]
+  const otherItems: SecurityItemProps[] = [
     {
       title: t('security.home.kyc'),
-      status: factors.identity,
+      status: isIdentityKnown ? factors.identity : undefined,
       icon: drawings.kyc,
       onPress: () => navigator.navigate('kycPage'),
     },
     {
       title: t('security.home.passkey'),
-      status: Biometrics.passkeyList.length > 0,
+      status: Biometrics.passkeys.isKnown ? Biometrics.passkeyList.length > 0 : undefined,
       icon: 'fa-light fa-key',
       onPress: () => navigator.navigate('passkeyPage'),
     },
@@ -77,8 +82,11 @@ export function useSecurityOverview() {
   ]
 
   return {
-    percentage: 20 * met,
-    level: `${t('security.home.lvName')} ${t(`security.home.level${met}`)}`,
-    items,
+    /** Undefined while a part of it is unknown. */
+    percentage: isRated ? 20 * met : undefined,
+    level: `${t('security.home.lvName')} ${isRated ? t(`security.home.level${met}`) : '--'}`,
+    profile: user?.profile,
+    ownItems,
+    otherItems,
   }
 }

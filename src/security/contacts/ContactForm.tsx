@@ -3,6 +3,7 @@ import type { ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
 import { SheetField } from '@/auth/SheetField'
 import { CodeHelpDialog } from '@/auth/verification/CodeHelpDialog'
+import { WhenKnown } from '@/components/lists/WhenKnown'
 import { FormFrame } from '../shared/FormFrame'
 import type { NewContact } from './NewContact'
 import { useContactForm } from './useContactForm'
@@ -25,22 +26,24 @@ export const ContactForm = observer(({ contact, isChange, children }: Props) => 
       isSending={form.isSending}
       onConfirm={form.handleConfirm}
     >
-      {children}
-      {form.hasAddress && (
-        <SheetField
-          type="code"
-          title={t('verifySheet.1')}
-          link={{ text: t('verifySheet.2'), onPress: form.handleHelp }}
-          placeholder={t(`security.${contact.kind}.verifyCode`)}
-          keyboardType="number-pad"
-          autoComplete="one-time-code"
-          maxLength={6}
-          value={form.verifyCode}
-          codeProps={{ disabled: !contact.address }}
-          onChangeText={form.handleCode}
-          onGetCode={form.handleGetCode}
-        />
-      )}
+      <WhenKnown loader={form.awaited}>
+        {children}
+        {form.hasAddress && (
+          <SheetField
+            type="code"
+            title={t('verifySheet.1')}
+            link={{ text: t('verifySheet.2'), onPress: form.handleHelp }}
+            placeholder={t(`security.${contact.kind}.verifyCode`)}
+            keyboardType="number-pad"
+            autoComplete="one-time-code"
+            maxLength={6}
+            value={form.verifyCode}
+            codeProps={{ disabled: !contact.address }}
+            onChangeText={form.handleCode}
+            onGetCode={form.handleGetCode}
+          />
+        )}
+      </WhenKnown>
       <CodeHelpDialog
         isVisible={form.isHelpShown}
         channel={contact.channel}

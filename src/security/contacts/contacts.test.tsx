@@ -8,7 +8,8 @@ import { sendCode } from '@/testing/sendCode'
 import { EmailPage } from './EmailPage'
 import { PhonePage } from './PhonePage'
 
-const { app, books, button, open, press, setAccount, settled, type, typeCode } = securityScreens()
+const { app, books, button, open, press, setAccount, settled, signInWithout, type, typeCode } =
+  securityScreens()
 const emailHint = 'Enter new email address'
 
 const twins = [
@@ -73,6 +74,17 @@ it.each([
   type(emailHint, 'new@mail.test')
   await press('Get code')
   expect([page.toasts(), ImgVerify.visible]).toEqual([[toast], false])
+})
+
+it('reads a lost identity record again before it sends a code', async () => {
+  await signInWithout('lastKyc')
+  const page = await open(EmailPage, 'emailPage', true)
+  type(emailHint, 'new@mail.test')
+  await press('Get code')
+  expect([page.toasts(), ImgVerify.visible]).toEqual([[expect.stringMatching(/^Network anomaly/)], false])
+  app().exchange.faults.allow('lastKyc')
+  await press('Get code')
+  expect(ImgVerify.visible).toBe(true)
 })
 
 it('refuses an address that is too long, and a wrong code', async () => {

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { requestCode } from '@/auth/captcha/requestCode'
 import { Core } from '@/core/Core'
+import { tellFailure } from '@/core/net/tellFailure'
 import { convertToFilteredDotsUnderSixLengthNumberStringResult as sixDigits } from '@/core/texts/convertToFilteredDotsUnderSixLengthNumberStringResult'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import type { NewContact } from './NewContact'
@@ -19,6 +20,12 @@ export function useContactCode({ kind, address, requests, codeParams }: NewConta
   }
   const handleGetCode = async () => {
     const { user } = Core.Launcher.user
+    try {
+      await Promise.all([user?.profile.need({ animate: true }), user?.identity.need({ animate: true })])
+    } catch (failure) {
+      tellFailure(failure)
+      return false
+    }
     if (!user?.pw_w) return refuse('fundPwdTip')
     if (user.kycStatus.kyc3Status !== 1) return refuse('kycTip')
     const isSent = await requestCode(user[requests.check], codeParams)

@@ -61,6 +61,7 @@ export function useContactForm(contact: NewContact, isChange: boolean) {
   })
 
   return {
+    awaited: user?.profile,
     title,
     hasAddress,
     verifyCode,

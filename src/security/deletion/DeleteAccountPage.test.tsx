@@ -4,7 +4,7 @@ import { Store } from '@/core/Store'
 import { securityScreens } from '@/testing/securityScreens'
 import { DeleteAccountPage } from './DeleteAccountPage'
 
-const { books, open, press, setAccount, type } = securityScreens()
+const { app, books, button, open, press, setAccount, type } = securityScreens()
 const wordHint = 'Please verify by entering “delete”.'
 
 it('deletes an unguarded account straight from the page, for the exact word alone', async () => {
@@ -17,6 +17,16 @@ it('deletes an unguarded account straight from the page, for the exact word alon
   }
   expect(page.toasts()).toEqual([wordHint, wordHint, 'Delete successful'])
   expect([books().isClosed, Store.login, page.top()]).toEqual([true, false, 'homeTab'])
+})
+
+it('waits for what the account asks for', async () => {
+  app().exchange.faults.refuse('user/detail')
+  await open(DeleteAccountPage, 'deleteAccountPage')
+  expect(button('Confirm')).toBeDisabled()
+  app().exchange.faults.allow('user/detail')
+  await press('Try again')
+  screen.getByText('National Identification Number')
+  expect(button('Confirm')).toBeEnabled()
 })
 
 it('shows at a second try what it will send, and keeps none of it after the page', async () => {

@@ -1,9 +1,12 @@
 import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
+import type { User } from '@/account/user/User'
 import { VerificationStore as store } from '@/auth/verification/VerificationStore'
+import { useLoader } from '@/components/useLoader'
 import { useSending } from '@/components/useSending'
 import { Core } from '@/core/Core'
 import { tellFailure } from '@/core/net/tellFailure'
+import { Store } from '@/core/Store'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { navigator } from '@/navigation/route/navigator'
 import { userOrLogin } from '../shared/userOrLogin'
@@ -11,11 +14,9 @@ import { userOrLogin } from '../shared/userOrLogin'
 /** The same in every language. */
 const confirmationWord = 'delete'
 
-/** Loads which checks the account requires. After a failure the previous values stay. */
-async function readGuards() {
-  const detail = await Core.Launcher.user.user?.getUserDetailInfo().catch(() => undefined)
-  if (!detail) return
-  const { kyc = 0, bindPassword = false, bindGoogle = false } = detail.user
+/** Loads which proofs the account asks for. */
+async function readGuards(user: User) {
+  const { kyc = 0, bindPassword = false, bindGoogle = false } = (await user.getUserDetailInfo()).user
   store.setUserDetail_kyc(kyc)
   store.setUserDetail_bindPassword(bindPassword)
   store.setUserDetail_bindGoogle(bindGoogle)
@@ -28,10 +29,11 @@ function clearForm() {
 
 export function useDeleteAccount() {
   const { t } = useTranslation()
+  const { user: owner } = Core.Launcher.user
+  const guards = useLoader(() => readGuards(owner!), owner ? Store.loginTurn : undefined)
 
   useEffect(() => {
     clearForm()
-    readGuards()
     return clearForm
   }, [])
 
@@ -49,6 +51,7 @@ export function useDeleteAccount() {
   })
 
   return {
+    guards: owner ? guards : undefined,
     isSending,
     handleConfirm() {
       if (store.deleteAccount_verifyWord !== confirmationWord)

@@ -5,7 +5,7 @@ import { navigator } from '@/navigation/route/navigator'
 import { securityScreens } from '@/testing/securityScreens'
 import { KycPage } from '../KycPage'
 
-const { app, books, button, open, press, settled } = securityScreens()
+const { app, books, button, open, press, settled, signInWithout } = securityScreens()
 
 async function openWith(kyc: Record<string, unknown>, fetchCerified?: () => void) {
   books().kyc = kyc
@@ -23,6 +23,16 @@ it.each([
   expect(screen.queryAllByText(/^(Get Verified|Under review)$/).map(({ props }) => props.children)).toEqual(
     offers,
   )
+})
+
+it('offers no check to a verified user whose record is late', async () => {
+  await signInWithout('lastKyc')
+  await open(KycPage, 'kycPage')
+  expect(screen.queryAllByText(/^(Get Verified|\(Current\))$/)).toEqual([])
+  app().exchange.faults.allow('lastKyc')
+  await press('Try again')
+  screen.getByText('(Current)')
+  expect(screen.queryByText('Get Verified')).toBeNull()
 })
 
 it('notices a submission on the return to the app, and tells its opener on leaving', async () => {

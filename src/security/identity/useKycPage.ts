@@ -43,9 +43,10 @@ export function useKycPage(onLeave?: () => void) {
   const screen = useContext(NavigationContext)
   const { isSending, handlePress } = useSending(() => openIdentitySite(() => !!screen?.isFocused()))
   return {
+    awaited: user?.identity,
     isVerified,
     isUnderReview,
-    canSubmit: !isVerified && !hasSubmitted,
+    canSubmit: user?.identity.isKnown !== false && !isVerified && !hasSubmitted,
     isSending,
     handleSubmit: handlePress,
   }

@@ -4,8 +4,7 @@ import { FlatList, StyleSheet, View } from 'react-native'
 import { MessageDialog2 } from '@/auth/MessageDialog2'
 import { useKeyboardSpace } from '@/auth/useKeyboardSpace'
 import { MyTitleBar } from '@/components/bars/MyTitleBar'
-import { ListSkeleton } from '@/components/lists/ListSkeleton'
-import { LoadFailed } from '@/components/lists/LoadFailed'
+import { WhenKnown } from '@/components/lists/WhenKnown'
 import { EmptyBox } from '@/components/pictures/EmptyBox'
 import { FlatButton } from '@/components/press/FlatButton'
 import { useOfflineNotice } from '@/components/useOfflineNotice'
@@ -19,11 +18,6 @@ export const PasskeyPage = observer(() => {
   const page = usePasskeyPage()
   const keyboardSpace = useKeyboardSpace()
   useOfflineNotice()
-  const placeholders = {
-    loading: <ListSkeleton />,
-    failed: <LoadFailed onRetry={page.handleRetry} />,
-    loaded: <EmptyBox customText={t('security.passkey.noData')} />,
-  }
   return (
     <View style={[styles.page, { paddingBottom: keyboardSpace }]}>
       <MyTitleBar title={t('security.home.passkey')} />
@@ -33,7 +27,11 @@ export const PasskeyPage = observer(() => {
         initialNumToRender={6}
         maxToRenderPerBatch={8}
         contentContainerStyle={styles.list}
-        ListEmptyComponent={placeholders[page.listState]}
+        ListEmptyComponent={
+          <WhenKnown loader={page.awaited}>
+            <EmptyBox customText={t('security.passkey.noData')} />
+          </WhenKnown>
+        }
         renderItem={({ item }) => (
           <PasskeyCell passkey={item} onEdit={page.handleEdit} onDelete={page.handleAskToDelete} />
         )}

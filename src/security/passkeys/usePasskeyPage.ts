@@ -69,10 +69,9 @@ export function usePasskeyPage() {
   return {
     passkeys: Biometrics.passkeyList,
     // A link can open this page for a guest, whose list is never loaded.
-    listState: Store.login ? Biometrics.listState : 'loaded',
+    awaited: Store.login ? Biometrics.passkeys : undefined,
     isAskingToDelete,
     handleCreate,
-    handleRetry: () => Biometrics.syncPasskeyList(),
     handleEdit({ name, credentialId }: Passkey) {
       Biometrics.setName_edit(name)
       Biometrics.setCredentialId_edit(credentialId)

@@ -28,7 +28,8 @@ const trades = (isDemo = false) => {
 /** A new ticket at leverage 10 and price 250, and an account with 1000 USDT and nothing open. */
 async function open({ byMargin = true, mode = liveMode } = {}) {
   const { exchange, user, launcher } = app
-  for (const { id } of exchange.margin.positions(user, false)) exchange.margin.close(user, id, false)
+  for (const isDemo of [true, false])
+    for (const { id } of exchange.margin.positions(user, isDemo)) exchange.margin.close(user, id, isDemo)
   for (const { id } of exchange.margin.pending(user)) exchange.margin.revoke(user, id)
   user.margin.add('USDT', user.margin.free('USDT').negated().plus(1000))
   const before = mode.engine.trade.store[code]
@@ -231,4 +232,30 @@ it('trades simulated money only isolated and at the market, and leaves the real 
   act(() => void app.launcher.user.logout())
   await act(answered)
   expect(shown('Available (USDT)')).toBe('0.0000')
+})
+
+it.each([
+  ['real', liveMode],
+  ['simulated', demoMode],
+])('sends no order with %s money before it knows the user’s stop-loss', async (_, mode) => {
+  const { launcher, exchange, signIn } = app
+  await signIn()
+  await launcher.user.user!.changeSettings(() => ({ sl: 0.6, tp: 3, overnight: false, confirmPlace: false }))
+  launcher.user.logout()
+  await answered()
+  exchange.faults.refuse('setting/detail')
+  await signIn()
+  Store.setIsDemo(mode.isDemo)
+  await soon(() => mode.engine.trade.store[code])
+  const page = await open({ mode })
+  type('Margin', '100')
+  await press('Buy')
+  await act(answered)
+  expect([page.toasts(), trades(mode.isDemo)]).toEqual([[expect.stringMatching(/^Network anomaly/)], []])
+
+  exchange.faults.allow('setting/detail')
+  await press('Buy')
+  await act(answered)
+  expect(trades(mode.isDemo)).toMatchObject([{ stopLoss: -60, stopProfit: 300 }])
+  Store.setIsDemo(false)
 })

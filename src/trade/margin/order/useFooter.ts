@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next'
 import { Core } from '@/core/Core'
 import { logEvent } from '@/core/device/logEvent'
+import { tellFailure } from '@/core/net/tellFailure'
 import { decimalOf } from '@/core/numbers/math'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { warnOffline } from '@/core/toasts/warnOffline'
@@ -11,7 +12,7 @@ import { useTradeMode } from '../../shared/TradeMode'
 import { useTradeKind } from '../../shared/tradeKinds'
 import { priceBand } from './OrderSize'
 import { placeOrder } from './placeOrder'
-import { useTicket } from './useTicket'
+import { currentTicket, useTicket } from './useTicket'
 
 /** Translation key of the ticket's validation error, if it has one. */
 function errorKeyOf({ orderType, price, targetPrice, lever, margin }: Ticket) {
@@ -25,7 +26,8 @@ function errorKeyOf({ orderType, price, targetPrice, lever, margin }: Ticket) {
 
 export function useFooter() {
   const { t } = useTranslation()
-  const { engine, MarginPanel, SheetPosition } = useTradeMode()
+  const mode = useTradeMode()
+  const { engine, MarginPanel, SheetPosition } = mode
   const { bodies, sending } = useTradeKind('margin')
   const { ticket } = useTicket()
 
@@ -36,11 +38,20 @@ export function useFooter() {
     const errorKey = errorKeyOf(ticket)
     if (errorKey) return toastMsgShow(t(errorKey))
     if (!user) return
-    ticket.changeDirect(isBuy)
-    ticket.changeDefer(user.overnight)
-    ticket.calculate(user.sl, user.tp)
-    if (user.confirmPlace) MarginPanel.setPanelFunction(bodies.confirm)
-    else sending.run(() => placeOrder(ticket, engine))
+    sending.run(async () => {
+      // Stop-loss, take-profit and overnight are the user's own, or the order doesn't go out.
+      try {
+        await user.settings.need({ animate: true })
+      } catch (failure) {
+        return tellFailure(failure)
+      }
+      if (ticket !== currentTicket(mode).ticket) return
+      ticket.changeDirect(isBuy)
+      ticket.changeDefer(user.overnight)
+      ticket.calculate(user.sl, user.tp)
+      if (user.confirmPlace) MarginPanel.setPanelFunction(bodies.confirm)
+      else await placeOrder(ticket, engine)
+    })
   }
 
   return {
