@@ -43,17 +43,20 @@ export function offerLoader(
 ): Pick<Loader<unknown>, 'isKnown' | 'hasFailed' | 'load'> | undefined {
   const { wallet, payment } = Core.Launcher.user
   if (!wallet || !payment) return undefined
-  if (filter === 'isAsset') {
-    const { balancesState } = wallet
+  const { toCrypto, balancesState, permissions } = wallet
+  if (filter === 'isAsset' || !toCrypto.length) {
     return {
-      isKnown: balancesState === 'loaded',
+      isKnown: balancesState === 'loaded' && toCrypto.length > 0,
       hasFailed: balancesState === 'failed',
       load: () => wallet.update(true),
     }
   }
-  if (filter === 'buyAble' && wallet.toCrypto.length) return payment.supports
-  // Some coins can always be deposited, withdrawn and sent. Until one is marked, the permissions are on their way.
-  return { isKnown: offeredCoins(filter).length > 0, hasFailed: false, load: async () => {} }
+  return {
+    buyAble: payment.supports,
+    rechargeAble: permissions.recharge,
+    withdrawAble: permissions.withdraw,
+    transferAble: permissions.transfer,
+  }[filter]
 }
 
 export const trendingCoins = (offered: OfferedCoin[]) =>

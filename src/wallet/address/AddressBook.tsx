@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
+import { WhenKnown } from '@/components/lists/WhenKnown'
 import { Dialog, FlatButton, Text } from '@/components/uiKit'
 import { navigator } from '@/navigation/route/navigator'
 import { FormPage } from '../form/FormPage'
@@ -20,11 +21,13 @@ export const AddressBook = observer(() => {
           <FlatButton rise title={t('address.2')} onPress={() => navigator.navigate('addAddressPage')} />
         }
       >
-        <View style={styles.list}>
-          {book.entries.map((entry) => (
-            <AddressEntry key={entry.id} entry={entry} onDelete={() => book.beforeDelAddress(entry.id)} />
-          ))}
-        </View>
+        <WhenKnown loader={book.loader}>
+          <View style={styles.list}>
+            {book.entries.map((entry) => (
+              <AddressEntry key={entry.id} entry={entry} onDelete={() => book.beforeDelAddress(entry.id)} />
+            ))}
+          </View>
+        </WhenKnown>
       </FormPage>
       <Dialog isVisible={book.isAsking} hideClose animationType="slide" onBackdropPress={book.cancel}>
         <Text style={styles.question}>{t('address.12')}</Text>

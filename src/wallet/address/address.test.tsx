@@ -1,8 +1,8 @@
 import { act } from '@testing-library/react-native'
 import { navigator } from '@/navigation/route/navigator'
-import { button, pick, press, settled, shows, type } from '@/testing/formActs'
+import { button, pick, press, reconnect, settled, shows, type } from '@/testing/formActs'
 import { renderScreen } from '@/testing/renderScreen'
-import { endApp } from '@/testing/startApp'
+import { endApp, trader } from '@/testing/startApp'
 import { startWallet, type WalletApp } from '@/testing/startWallet'
 import { AddAddress } from './AddAddress'
 import { AddressBook } from './AddressBook'
@@ -71,6 +71,21 @@ it('deletes only after the question, and keeps an entry that the server kept', a
     expect([shows('Cold'), shows(/Are you sure/)]).toEqual([isListed, false])
   }
   expect(page.toasts()).toEqual(['Action completed successfully'])
+})
+
+it('asks for the book until it has come, and doesn’t take it for an empty one', async () => {
+  await app.session.user!.addAddress({ currency: 'USDT', chain: 'TRC20', address: 'Tmine', remark: 'Mine' })
+  app.exchange.faults.refuse('/withdraw-address/list')
+  await act(async () => {
+    app.session.logout()
+    await app.session.login(trader)
+  })
+  renderScreen(<AddressBook />, { route: 'addressPage' })
+  await settled()
+  expect([shows('Mine'), shows('Try again')]).toEqual([false, true])
+  app.exchange.faults.allow('/withdraw-address/list')
+  await reconnect()
+  expect([shows('Mine'), shows('Try again')]).toEqual([true, false])
 })
 
 it('shows what came of a deletion without an answer', async () => {

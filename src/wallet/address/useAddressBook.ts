@@ -24,6 +24,7 @@ export function useAddressBook() {
 
   return {
     entries: user?.addressList ?? [],
+    loader: user?.addresses,
     isAsking: idToDelete !== undefined,
     isDeleting: isSending,
     beforeDelAddress: setIdToDelete,

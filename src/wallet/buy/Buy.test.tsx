@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
+import { Payment } from '@/account/Payment'
 import { Store } from '@/core/Store'
 import { navigator } from '@/navigation/route/navigator'
 import type { ParamsOf } from '@/navigation/route/routeNames'
@@ -107,6 +108,24 @@ it.each([
   await open({ fait: 'CNY' })
   press(buy)
   expect([shows(title), order.mock.calls]).toEqual([true, []])
+})
+
+it('waits for the identity check before it says what ChipPay still asks for', async () => {
+  Object.assign(app.user, { phone: '11987654321', kyc: { kyc3Status: 1 } })
+  const order = jest.spyOn(Payment.prototype, 'pushChippayPayment')
+  app.exchange.faults.refuse('/lastKyc')
+  await act(async () => {
+    app.session.logout()
+    await app.session.login(trader)
+  })
+  await open({ fait: 'CNY' })
+  expect([shows('Trading requirement'), shows('Try again')]).toEqual([true, true])
+  expect(button(buy)).toBeDisabled()
+  app.exchange.faults.allow('/lastKyc')
+  await reconnect()
+  press(buy)
+  await settled()
+  expect([shows('Trading requirement'), order.mock.calls.length]).toEqual([false, 1])
 })
 
 it('reads the identity again on a return to the app, and sends the name while it is under review', async () => {

@@ -49,7 +49,7 @@ const BuyForm = observer((params: BuyParams) => {
           <FlatButton
             rise
             title={title}
-            disabled={!form.canBuy}
+            disabled={!form.canBuy || !!form.verification}
             loading={form.isSending}
             onPress={form.handleBuy}
           />
@@ -94,6 +94,7 @@ const BuyForm = observer((params: BuyParams) => {
           </>
         )}
         <Awaited label={t('assets.buy.paymentMethodTitle')} loader={form.awaited} />
+        <Awaited label={t('assets.buy.chippayVerificationTitle')} loader={form.verification} />
       </FormPage>
       <SelectFiatModal
         fait={params.fait}

@@ -75,6 +75,8 @@ export function useBuy({ coin, configName, fait, method }: BuyParams) {
     isBest,
     awaited,
     isByAmount,
+    /** ChipPay asks for more than the others. */
+    verification: isChippay ? verified.loader : undefined,
     unit,
     verified,
     isSending,

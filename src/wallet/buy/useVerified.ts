@@ -58,6 +58,8 @@ export function useVerified() {
   }, [fetchCerified])
 
   return {
+    /** Whose answer isn't known yet. */
+    loader: [user?.profile, user?.identity].find((loader) => loader && !loader.isKnown),
     isPhoneBound: !!user?.phone,
     isIdentityAccepted: identity === KYC_STATE.PENDING || identity === KYC_STATE.PASS,
     isIdentityPending: identity === KYC_STATE.PENDING,

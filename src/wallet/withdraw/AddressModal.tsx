@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { type ComponentProps, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import type { Address } from '@/account/user/answers'
@@ -8,11 +8,10 @@ import { WhenKnown } from '@/components/lists/WhenKnown'
 import { FlatButton, SvgXml, Text, TouchableOpacity } from '@/components/uiKit'
 import { appTheme } from '@/core/theme/appTheme'
 import { navigator } from '@/navigation/route/navigator'
-import type { Network } from '../chains/useChains'
 import { walletStyles } from '../walletStyles'
 
 type Props = {
-  network: Network
+  loader: ComponentProps<typeof WhenKnown>['loader']
   entries: Address[]
   configName?: string
   /** What the form holds now. */
@@ -62,7 +61,7 @@ export function AddressModal(props: Props) {
         </ScrollView>
       ) : (
         <View style={styles.place}>
-          <WhenKnown loader={props.network}>
+          <WhenKnown loader={props.loader}>
             <View style={styles.empty}>
               <SvgXml xml={AssetIcons.empty} width={45} />
               <Text style={walletStyles.label}>{t('assets.withdraw.18')}</Text>

@@ -99,7 +99,7 @@ const WithdrawForm = observer(({ coin, configName }: { coin: string; configName?
         style={{ height: Screen.w(400) }}
       >
         <AddressModal
-          network={form.network}
+          loader={form.bookLoader}
           entries={form.savedAddresses}
           configName={configName}
           address={form.address}

@@ -60,6 +60,8 @@ export function useWithdraw(coin: string) {
     available: `${amount.available} ${coin}`,
     fee: `${write(chain && (chain.withdrawFee ?? 0))} ${coin}`,
     minimum: `${write(chain && (chain.withdrawMin ?? 0))} ${coin}`,
+    /** What the saved addresses wait for. */
+    bookLoader: network.isKnown ? user?.addresses : network,
     savedAddresses: (user?.addressList ?? []).filter(
       (entry) => entry.currency === coin && entry.chain === chain?.chain,
     ),
