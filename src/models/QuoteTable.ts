@@ -1,7 +1,7 @@
 import { action, makeObservable, observable, observableRef } from 'mobx'
+import { retryLater } from '@/core/loading/retries'
 import * as is from '@/core/net/answers'
 import type { Req } from '@/core/net/Req'
-import { background } from '@/core/timing/background'
 
 type Lines = Record<string, number[] | undefined>
 
@@ -32,7 +32,8 @@ export class QuoteTable {
   }
 
   /**
-   * Loads the last day's prices of some products at a given interval. A failed request is retried much later.
+   * Loads the last day's prices of some products at a given interval. A failed request is retried much later, or when the
+   * network is back.
    */
   protected async loadDay(url: string, codes: string[], resolution: number): Promise<void> {
     if (!codes.length) return
@@ -41,7 +42,7 @@ export class QuoteTable {
     try {
       this.keepDay((await this.req.connect({ url, data, answer: linesAnswer })).data)
     } catch {
-      background.later(() => this.loadDay(url, codes, resolution), dayRetry)
+      retryLater(dayRetry, () => this.loadDay(url, codes, resolution))
     }
   }
 

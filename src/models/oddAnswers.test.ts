@@ -50,7 +50,8 @@ it('converts a numeric name to text, and drops an invalid configuration', () => 
 })
 
 it('asks again for fees that it cannot read, because orders name them', async () => {
-  await passes(() => expect(app.launcher.cfd.total.BTCUSDT?.charge.chargeUnitList).toHaveLength(2))
+  const charge = () => app.launcher.cfd.total.BTCUSDT?.charge.chargeUnitList
+  await passes(() => expect(charge()).toHaveLength(2), 8000)
 })
 
 it('keeps only the day lines that are lists of numbers', () => {

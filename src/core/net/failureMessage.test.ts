@@ -10,5 +10,8 @@ it.each([
   [{ message: 'Success' }, /^An error has occurred/],
   [{ code: '0', message: 'Success' }, /^An error has occurred/],
   [{ code: 'OK', message: 'Success' }, /^An error has occurred/],
+  [{ status: 'TimeOut', message: 'Success' }, /^An error has occurred/],
+  [{ code: 'E1001', message: 'Insufficient balance' }, /^Insufficient balance$/],
+  [{ code: 'ok', status: 'REJECTED', message: 'Too late' }, /^Too late$/],
   [undefined, /^Network anomaly/],
 ])('says of the failure %j: %s', (failure, text) => expect(failureMessage(failure)).toMatch(text))

@@ -5,14 +5,18 @@ const noResponseMessages = ['请求超时', 'Aborted']
 
 type Status = { code?: unknown; status?: unknown; errorCode?: unknown; resultCode?: unknown }
 
-/**
- * Whether the server's record has a status that isn't a success. The success "0" fails as a text, for example, and a
- * word may be "OK".
- */
+/** The statuses that leave the outcome open: a record without any other may be that of a success. */
+const openWords = ['ok', 'success', 'pending', 'processing', 'timeout']
+
+/** Whether a status is a refusal. The success "0" fails as a text, so it says nothing either. */
+const refuses = (status: unknown) =>
+  (typeof status === 'number' || typeof status === 'string') &&
+  ![0, 200].includes(Number(status)) &&
+  !openWords.includes(String(status).trim().toLowerCase())
+
+/** Whether the server's record has a status that refuses. */
 const hasFailed = ({ code, status, errorCode, resultCode }: Status) =>
-  [code, status, errorCode, resultCode]
-    .filter((value) => ['number', 'string'].includes(typeof value))
-    .some((value) => ![0, 200, Number.NaN].includes(Number(value)))
+  [code, status, errorCode, resultCode].some(refuses)
 
 /** For requests that resolve with a refusal too: whether the answer says which of the two it is. */
 export const saysOutcome = (answer: Status) => Number(answer.code) === 200 || hasFailed(answer)

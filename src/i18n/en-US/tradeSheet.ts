@@ -24,6 +24,7 @@ export const tradeSheet = {
     pleaseKeyInPrice: 'Please key in price',
     pleaseKeyInLeverage: 'Please key in leverage',
     limitPriceWarning: 'Price should be between 80% and 120% of market price',
+    feesUnknown: 'The trading fee could not be loaded, so the order was not sent. Please try again.',
   },
   btn: {
     up: 'Up',

@@ -24,6 +24,7 @@ export const tradeSheet = {
     pleaseKeyInPrice: 'Por favor digite o preço',
     pleaseKeyInLeverage: 'Digite a Alavancagem',
     limitPriceWarning: 'O preço deve estar entre 80% e 120% do preço de mercado',
+    feesUnknown: 'Não foi possível carregar a taxa, por isso a ordem não foi enviada. Tente novamente.',
   },
   btn: {
     up: 'Cima',

@@ -24,6 +24,7 @@ export const tradeSheet = {
     pleaseKeyInPrice: '请输入价格',
     pleaseKeyInLeverage: '请输入杠杆',
     limitPriceWarning: '下单价必须在市场价的80%和120%之间',
+    feesUnknown: '无法获取手续费，订单未发送，请重试',
   },
   btn: {
     up: '买涨',

@@ -52,36 +52,24 @@ it('registers its products once, and gets their prices, however often the start 
   await soon(() => cfd.data.dailyQuotesData.BTCUSDT?.length === 24)
 })
 
-it('asks for the fees once a second while the exchange is down, however long that takes', async () => {
-  stopClock()
-  const asked: string[] = []
-  const connect = async ({ url }: { url: string }) => {
-    asked.push(url)
-    throw undefined
-  }
-  const products = { BTCUSDT: new Item('BTCUSDT') }
-  new ProductLoader(products, { connect } as unknown as Req, () => {}).load(['BTCUSDT'])
-  await jest.advanceTimersByTimeAsync(30000)
-  jest.useRealTimers()
-  const { config, getChargeUnit } = apiPaths.common
-  const countOf = (path: string) => asked.filter((url) => url === path).length
-  expect([countOf(config), countOf(getChargeUnit)]).toEqual([11, 31])
-})
-
-it('drops fees that were asked for another login', async () => {
+it('lets an order wait for the fees of whoever is signed in', async () => {
   const item = new Item('BTCUSDT')
-  const answers: ((fee: number) => void)[] = []
-  const connect = () =>
-    new Promise((resolve) =>
-      answers.push((fee) => resolve({ data: { BTCUSDT: { chargeUnitList: [1, fee] } } })),
-    )
+  const asked: { url: string; answer(fee: number): void }[] = []
+  const connect = ({ url }: { url: string }) =>
+    new Promise((resolve) => {
+      const answer = (fee: number) => resolve({ data: { BTCUSDT: { chargeUnitList: [1, fee] } } })
+      if (url !== apiPaths.common.config) asked.push({ url, answer })
+    })
   const loader = new ProductLoader({ BTCUSDT: item }, { connect } as unknown as Req, () => {})
-  const first = loader.loadFees(['BTCUSDT'])
+  loader.load(['BTCUSDT'])
   Store.setLogin(true)
-  const second = loader.loadFees(['BTCUSDT'])
-  answers[1]!(0.4)
-  answers[0]!(0.6)
-  await Promise.all([first, second])
-  expect(item.charge.chargeUnitList).toEqual([1, 0.4])
+  loader.loadFees()
+  const fee = loader.fees.need().then(() => item.charge.chargeUnitList?.[1])
+  asked[0]!.answer(0.6)
+  asked[1]!.answer(0.4)
+  expect([await fee, asked.map(({ url }) => url)]).toEqual([
+    0.4,
+    [apiPaths.common.getChargeUnit, apiPaths.common.chargeUnit],
+  ])
   Store.setLogin(false)
 })

@@ -1,6 +1,7 @@
 import { runInAction } from 'mobx'
 import { Contract } from '@/core/engine/Contract'
 import type { InitialConfig } from '@/core/engine/InitialConfig'
+import { retryLater } from '@/core/loading/retries'
 import type { Req } from '@/core/net/Req'
 import { Store } from '@/core/Store'
 import type { Quote } from '@/core/sockets/Quote'
@@ -43,11 +44,11 @@ export class MarginEngine extends Contract {
     readonly terms: Terms,
   ) {
     super(url, name, req)
-    this.trade = new Trade(this.total, req, terms)
+    this.loader = new ProductLoader(this.total, req, (names) => this.takeConfigs(names))
+    this.trade = new Trade(this.total, req, terms, this.loader.fees)
     this.position = new Position(this.total, req, this)
     this.record = new Record(this.total, req, this)
     this.order = new Order(this.total, req, this)
-    this.loader = new ProductLoader(this.total, req, (names) => this.takeConfigs(names))
   }
 
   /**
@@ -117,14 +118,14 @@ export class MarginEngine extends Contract {
       names = this.register(common)
     } catch {
       this.starting = undefined
-      background.later(() => this.start(hosts, common, socket), startRetry)
+      retryLater(startRetry, () => this.start(hosts, common, socket))
       return
     }
     this.socket = socket
     // Set up before the first load, so that a login during it doesn't leave the guest's fees in place.
     background.reaction(
       () => Store.login,
-      () => this.loader.loadFees(names),
+      () => this.loader.loadFees(),
     )
     await this.loader.load(names)
     this.finish(socket, hosts)

@@ -1,4 +1,6 @@
-import { action, makeObservable, observableRef, runInAction } from 'mobx'
+import { action, makeObservable, observableRef } from 'mobx'
+import { Loader } from '@/core/loading/Loader'
+import { poll } from '@/core/loading/poll'
 import type { Req } from '@/core/net/Req'
 import { Store } from '@/core/Store'
 import { background } from '@/core/timing/background'
@@ -20,15 +22,14 @@ type Entry = { code: string; tradeTime: number; update?(record: string[]): void 
 export abstract class PolledList<Row extends ListRow, Item extends Entry> {
   /** Newest first. */
   list: Item[] = []
-  /** Whether this user's list has loaded at least once, and whether the last load failed. */
-  isLoaded = false
-  hasFailed = false
   /** By the server's id. */
   readonly keys = new Map<string, Item>()
-  private isRunning = false
-  private cancelPoll?: () => void
-  private loads = 0
-  private lastMerged = 0
+  private endPoll?: () => void
+  private readonly rows = new Loader({
+    ask: () => this.request(),
+    take: ({ data }) => this.packing(data),
+    isWanted: () => this.isWanted,
+  })
   protected readonly holds = new Holds(() =>
     whileInFront(() => {
       this.active()
@@ -37,15 +38,13 @@ export abstract class PolledList<Row extends ListRow, Item extends Entry> {
   )
 
   constructor(
-    private readonly products: Products,
+    protected readonly products: Products,
     protected readonly req: Req,
     readonly engine: MarginEngine,
     protected readonly holder: string,
   ) {
     makeObservable(this, {
       list: observableRef,
-      isLoaded: observableRef,
-      hasFailed: observableRef,
       clear: action,
       packing: action,
       processing: action,
@@ -54,9 +53,18 @@ export abstract class PolledList<Row extends ListRow, Item extends Entry> {
       () => Store.login,
       (isLoggedIn) => {
         if (!isLoggedIn) this.clear()
-        else if (this.holds.isHeld && this.isRunning) this.run()
+        else if (this.holds.isHeld && this.endPoll) this.run()
       },
     )
+  }
+
+  /** Whether the server has told this user's list, and whether the last load failed. */
+  get isLoaded() {
+    return this.rows.isKnown
+  }
+
+  get hasFailed() {
+    return this.rows.hasFailed
   }
 
   /** Keeps the list fresh, while the app is in front, until the returned function is called. Holds are counted. */
@@ -71,21 +79,20 @@ export abstract class PolledList<Row extends ListRow, Item extends Entry> {
   }
 
   inactive() {
-    this.isRunning = false
-    this.cancelPoll?.()
+    this.endPoll?.()
+    this.endPoll = undefined
     this.engine.endData(this.holder)
   }
 
-  /** Loads once, whether or not the list is polled. */
+  /** Loads once more, whether or not the list is polled: something may have changed. */
   refresh() {
-    return this.load()
+    return this.rows.reload()
   }
 
   clear() {
+    this.rows.forget()
     this.keys.clear()
     this.list = []
-    this.isLoaded = false
-    this.hasFailed = false
   }
 
   packing(rows: Row[]) {
@@ -99,8 +106,6 @@ export abstract class PolledList<Row extends ListRow, Item extends Entry> {
       }
     }
     this.list = [...this.keys.values()].sort((a, b) => b.tradeTime - a.tradeTime)
-    this.isLoaded = true
-    this.hasFailed = false
   }
 
   processing(text?: string) {
@@ -112,9 +117,20 @@ export abstract class PolledList<Row extends ListRow, Item extends Entry> {
     }
   }
 
+  /** Whether the list is asked for. While signed out, only one that is being polled is. */
+  protected get isWanted() {
+    return Store.login || !!this.endPoll
+  }
+
   protected run() {
-    this.isRunning = true
-    this.load(true)
+    this.endPoll?.()
+    this.endPoll = poll(this.rows, period)
+  }
+
+  /** The user has changed something here: an answer from before would take it back. */
+  protected takeChange() {
+    this.rows.overtake()
+    this.refresh()
   }
 
   /** No screen shows the list any more. */
@@ -122,8 +138,8 @@ export abstract class PolledList<Row extends ListRow, Item extends Entry> {
     this.inactive()
   }
 
-  /** The request for the whole list, or undefined when none is needed now. */
-  protected abstract request(): Promise<{ data: Row[] }> | undefined
+  /** The request for the whole list. */
+  protected abstract request(): Promise<{ data: Row[] }>
   protected abstract make(row: Row, config?: Partial<ProductConfig>): Item
   protected abstract renew(item: Item, row: Row, config?: Partial<ProductConfig>): void
 
@@ -133,27 +149,5 @@ export abstract class PolledList<Row extends ListRow, Item extends Entry> {
     const known = this.keys.get(id)
     if (known) this.renew(known, row, config)
     else this.keys.set(id, this.make(row, config))
-  }
-
-  private async load(isPolling = false) {
-    const request = this.request()
-    if (!request) return
-    const turn = ++this.loads
-    try {
-      const { data } = await request
-      // An outdated response would bring back rows that have been closed since.
-      if (turn > this.lastMerged) {
-        this.lastMerged = turn
-        this.packing(data)
-      }
-    } catch {
-      // The next poll tries again.
-      runInAction(() => {
-        this.hasFailed = true
-      })
-    }
-    if (!isPolling || !this.isRunning) return
-    this.cancelPoll?.()
-    this.cancelPoll = background.later(() => this.load(true), period)
   }
 }

@@ -10,26 +10,28 @@ export const account = {
   get usdtScale() {
     return Core.Launcher.app.currency.obj.USDT?.scale ?? 0
   },
-  /** The free money of the margin account. */
+  /** The free money of the margin account; undefined while unknown. */
   get contractMoney() {
-    return Core.Launcher.user.user?.contractMoney ?? 0
-  },
-  /** Whether the server has told the free money of the account in use; until then it counts as 0. */
-  get isMoneyKnown() {
-    const { user } = Core.Launcher.user
-    return (Store.isDemo ? user?.contractGame : user?.contractMoney) !== undefined
+    return Core.Launcher.user.user?.contractMoney
   },
   /** The free money of the account in use: simulated in demo mode. */
   get money() {
-    return Core.Launcher.user.wallet?.money ?? 0
+    return Store.isDemo ? Core.Launcher.user.user?.contractGame : this.contractMoney
   },
-  /** The balance available for a new position. */
+  /** Whether `available` can be worked out: it counts the profit of open positions. */
+  get isAvailableKnown() {
+    return this.money !== undefined && !!Core.Launcher.user.wallet?.position.isProfitKnown
+  },
+  /** The balance available for a new position; undefined while unknown. Without a wallet there is none. */
   get available() {
-    return Core.Launcher.user.wallet?.getAvailableContractMoney() ?? 0
+    const { wallet } = Core.Launcher.user
+    if (!wallet) return 0
+    return this.isAvailableKnown ? wallet.getAvailableContractMoney() : undefined
   },
-  /** The account's equity, including open positions and pending orders. */
+  /** The account's equity, including open positions and pending orders; undefined while one of them is unknown. */
   get total() {
-    return Core.Launcher.user.wallet?.getContractTotal() ?? 0
+    const { wallet } = Core.Launcher.user
+    return wallet?.position.isCoverKnown ? wallet.getContractTotal() : undefined
   },
   /** What the spot wallet has in USDT, which bets are paid from; undefined while unknown. */
   get spotMoney() {

@@ -1,3 +1,4 @@
+import { autorun } from 'mobx'
 import { math } from '@/core/numbers/math'
 import { Store } from '@/core/Store'
 import { TRADE_TYPE_CROSS } from '@/core/trading/tradeTypes'
@@ -85,6 +86,24 @@ it('opens, changes and loses an isolated position, figure for figure as the exch
   expect(record.list[0]).toMatchObject({ uid: trade!.id, closeSource: '止损', income })
 })
 
+it('keeps an accepted change when an older answer comes late', async () => {
+  const { position } = app.cfd
+  await open('BTCUSDT')
+  const [item] = position.list
+  const held = app.exchange.faults.hold('scheme/holdings')
+  position.refresh()
+  await held.arrived
+  await change(() => item!.seTpsl(2, 0.35), 'tpsl')
+  const seen = new Set<number>()
+  const stop = autorun(() => seen.add(item!.slOR))
+  held.release()
+  await position.refresh()
+  stop()
+  expect([...seen]).toEqual([0.35])
+  await position.close(item!.uid)
+  await position.refresh()
+})
+
 it('covers cross positions with the whole account', async () => {
   const { position, trade, order } = app.cfd
   const { wallet } = app.session
@@ -158,8 +177,34 @@ it('keeps every position in sight, whatever its product or its neighbours', asyn
 
   const { price } = position.keys.get(row!.id)!
   position.processing(`${row!.contractCode},1,--,1,1`)
+  position.packing([{ ...row!, price: null }] as never[])
   expect(position.keys.get(row!.id)).toMatchObject({ price })
   await position.refresh()
+})
+
+it('waits with profits and covers for a price, but not for that of a product that is gone', async () => {
+  const { position, total } = app.cfd
+  const [row] = desk().rows(desk().positions(user(), false), '')
+  const isKnown = () => [position.isProfitKnown, position.isCoverKnown]
+  const unpriced = { ...row!, id: 'z', price: 0 }
+  position.packing([unpriced] as never[])
+  expect([position.list[0]!.income, ...isKnown()]).toEqual([0, false, false])
+  position.processing(`${row!.contractCode},1,90000,1,1`)
+  expect([position.list[0]!.income === 0, ...isKnown()]).toEqual([false, true, true])
+
+  delete total.GONE
+  position.packing([{ ...unpriced, id: 'x', commodityCode: 'GONE', contractCode: 'GONE' }] as never[])
+  expect([position.income, ...isKnown()]).toEqual(['0.0000', true, true])
+  await position.refresh()
+})
+
+it.each(['position', 'record', 'order'] as const)('takes no data for an empty list: %s', async (name) => {
+  const path = { position: 'holdings', record: 'scheme/history', order: 'scheme/limit' }[name]
+  app.cfd[name].clear()
+  app.exchange.faults.refuse(path, { text: '{"code":200,"data":null}' }, 1)
+  await app.cfd[name].refresh()
+  expect(app.cfd[name]).toMatchObject({ isLoaded: true, hasFailed: false, list: [] })
+  await app.cfd.position.refresh()
 })
 
 it.each<[Change | 'other', string]>([

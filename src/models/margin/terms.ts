@@ -6,8 +6,8 @@ export type Terms = {
   isSimulated: boolean
   /** The `tradeType` sent in list, close and trigger requests, whatever a position's margin type. */
   tradeType: number
-  /** The free balance that backs cross positions. */
-  money(): number
+  /** The free balance that backs cross positions; undefined while unknown. */
+  money(): number | undefined
 }
 
 export const ownMoney: Terms = {

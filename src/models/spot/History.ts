@@ -118,7 +118,9 @@ export class History {
       animate: !isRetry,
       answer: ordersAnswer,
     })
-    const rows = answer.data
-    return { rows, isLast: !rows.length || (page > 1 && page * pageSize >= answer.total) }
+    const { data: rows, total } = answer
+    // Without a total, the list ends with the first empty page.
+    const isLast = !rows.length || (total === undefined ? undefined : page > 1 && page * pageSize >= total)
+    return { rows, isLast }
   }
 }

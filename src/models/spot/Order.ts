@@ -1,15 +1,10 @@
-import {
-  action,
-  computed,
-  makeObservable,
-  observable,
-  observableRef,
-  observableStruct,
-  runInAction,
-} from 'mobx'
+import { action, computed, makeObservable, observableRef, observableStruct } from 'mobx'
+import { Loader } from '@/core/loading/Loader'
+import { poll } from '@/core/loading/poll'
 import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Req } from '@/core/net/Req'
+import { Store } from '@/core/Store'
 import { Holds } from '@/core/timing/Holds'
 import { whileInFront } from '@/core/timing/whileInFront'
 import { coinDigits } from '@/core/trading/coinDigits'
@@ -36,15 +31,14 @@ const hasMoved = (before: readonly SpotOrder[], after: readonly SpotOrder[]) => 
 
 /** The user's open spot orders, polled while a screen needs them. */
 export class Order {
-  /** The server has answered since the user signed in. */
-  isLoaded = false
-  hasFailed = false
   private rawData: readonly SpotOrder[] = []
   private rawProduct: LastPrices = {}
   private isFirstTime = true
-  private turn = 0
-  /** The load whose answer the list shows. */
-  private shownTurn = 0
+  private readonly orders = new Loader({
+    ask: () => this.ask(),
+    take: ({ data }) => this.take(data),
+    isWanted: () => Store.login,
+  })
   private readonly holds = new Holds(() => whileInFront(() => this.intervalUpdate()))
 
   constructor(
@@ -53,14 +47,21 @@ export class Order {
     private readonly config: Pairs,
   ) {
     makeObservable<this, 'rawData' | 'rawProduct'>(this, {
-      isLoaded: observable,
-      hasFailed: observable,
       rawData: observableRef,
       rawProduct: observableStruct,
       data: computed,
       updateMarketPrice: action,
       clear: action,
     })
+  }
+
+  /** Whether the server has told this user's orders, and whether the last load failed. */
+  get isLoaded() {
+    return this.orders.isKnown
+  }
+
+  get hasFailed() {
+    return this.orders.hasFailed
   }
 
   get data() {
@@ -88,22 +89,22 @@ export class Order {
 
   /** Loads at once and then every `seconds`, until the returned function is called. */
   intervalUpdate(seconds = 5) {
-    this.load()
-    const timer = setInterval(() => this.load(), seconds * 1000)
-    return () => clearInterval(timer)
+    return poll(this.orders, seconds * 1000)
   }
 
-  /** Cancels an order. The list follows at the next load. */
-  revoke(order: { orderId: SpotOrder['id']; price?: string; symbol?: string }) {
+  /** Cancels an order. */
+  async revoke(order: { orderId: SpotOrder['id']; price?: string; symbol?: string }) {
     const data = [{ ...order, brand: 'QZR', source: 1 }]
-    return this.req.connect({
-      url: apiPaths.spot.revoke,
-      type: 'POST',
-      data,
-      payload: true,
-      animate: true,
-      answer: is.reply,
-    })
+    const request = { url: apiPaths.spot.revoke, type: 'POST', data, payload: true, animate: true } as const
+    const answer = await this.req.connect({ ...request, answer: is.reply })
+    this.takeChange()
+    return answer
+  }
+
+  /** The user has placed or cancelled an order: an answer from before doesn't know it. */
+  takeChange() {
+    this.orders.overtake()
+    this.load()
   }
 
   updateMarketPrice(rows: Prices) {
@@ -112,41 +113,27 @@ export class Order {
 
   /** Empties the list and drops pending responses, which belong to the previous user. */
   clear() {
+    this.orders.forget()
     this.rawData = []
-    this.isLoaded = false
-    this.hasFailed = false
-    this.shownTurn = ++this.turn
   }
 
-  async load() {
-    const turn = ++this.turn
+  /** Loads once more: something may have changed. */
+  load() {
+    return this.orders.reload()
+  }
+
+  private ask() {
     const { createTimeGe, createTimeLe } = orderWindow()
     const data = { _: Date.now(), page: 1, rows: maxOrders, createTimeGe, createTimeLe }
     // Only the first load shows the overlay: on a slow network, repeated ones would keep it up.
     const animate = this.isFirstTime
     this.isFirstTime = false
-    try {
-      const answer = await this.req.connect({
-        url: apiPaths.spot.position,
-        data,
-        animate,
-        answer: ordersAnswer,
-      })
-      if (turn < this.shownTurn) return
-      this.shownTurn = turn
-      const orders = answer.data
-      if (hasMoved(this.rawData, orders)) reloadBalances()
-      runInAction(() => {
-        this.rawData = orders
-        this.isLoaded = true
-        this.hasFailed = false
-      })
-    } catch {
-      // The next load tries again.
-      runInAction(() => {
-        this.hasFailed ||= turn > this.shownTurn
-      })
-    }
+    return this.req.connect({ url: apiPaths.spot.position, data, animate, answer: ordersAnswer })
+  }
+
+  private take(orders: SpotOrder[]) {
+    if (hasMoved(this.rawData, orders)) reloadBalances()
+    this.rawData = orders
   }
 
   private get table() {

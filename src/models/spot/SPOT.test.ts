@@ -182,8 +182,9 @@ describe('orders of a signed-in user', () => {
     expect(launcher.spot.trade.store[code]).toMatchObject({ amount: '7', targetPrice: '99000' })
   })
 
-  it('asks for the fees of whoever is signed in', async () => {
+  it('asks for the fees of whoever is signed in, and takes them in any form', async () => {
     const connect = jest.spyOn(Core.Req, 'connect')
+    exchange.faults.refuse('getChargeUnit', { text: `{"code":200,"data":{"${code}":{"rate":"0.1"}}}` }, 1)
     runInAction(() => Store.setLogin(false))
     expect(connect).toHaveBeenCalledWith(
       expect.objectContaining({
@@ -191,5 +192,6 @@ describe('orders of a signed-in user', () => {
         data: expect.objectContaining({ brand: 'QZR' }),
       }),
     )
+    await passes(() => expect(launcher.spot.total[code]!.charge).toMatchObject({ rate: '0.1' }))
   })
 })

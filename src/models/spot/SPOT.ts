@@ -1,20 +1,21 @@
 import { Contract } from '@/core/engine/Contract'
 import type { InitialConfig } from '@/core/engine/InitialConfig'
+import { Loader } from '@/core/loading/Loader'
+import { retryLater } from '@/core/loading/retries'
 import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Req } from '@/core/net/Req'
 import { Store } from '@/core/Store'
 import type { Quote } from '@/core/sockets/Quote'
 import { background } from '@/core/timing/background'
-import { chargeAnswer } from '../productAnswers'
 import { Data } from './Data'
 import { History } from './History'
-import { Item, type Pairs, pairConfig } from './Item'
+import { Item, type PairConfig, type Pairs, pairConfig } from './Item'
 import { initialPairs } from './initialPairs'
 import { Order } from './Order'
 import { type NewSpot, newSpot, Trade } from './Trade'
 
-const retryTime = 1000
+const startRetry = 3000
 
 /** The spot market: its pairs, their quote rows, and all that belongs to one pair or to the user's orders. */
 export class SPOT extends Contract {
@@ -31,7 +32,38 @@ export class SPOT extends Contract {
   private socket?: Quote
   private isStarting = false
   private initial = false
-  private feeTurn = 0
+  private readonly newSpots = new Loader({
+    ask: () => this.req.connect({ url: apiPaths.spot.newspotListAll, answer: is.data(is.list(newSpot)) }),
+    take: ({ data }) => {
+      this.newSpotListAll.splice(0, Infinity, ...data)
+      this.trade.setSpotConfig(data)
+      this.configs.load()
+    },
+  })
+  private readonly configs = new Loader({
+    ask: () => {
+      const request = { url: apiPaths.common.config, data: { code: this.codes.join(';') }, formData: true }
+      return this.req.connect({ ...request, answer: is.data(is.filled(is.byKey(pairConfig))) })
+    },
+    take: ({ data }) => this.takeConfigs(data),
+    isWanted: () => this.codes.length > 0,
+  })
+  /** They depend on who is signed in. Nothing here reads them, so any form will do. */
+  private readonly fees = new Loader({
+    ask: () => {
+      const code = this.codes.join(';')
+      const { chargeUnit, getChargeUnit } = apiPaths.common
+      const request = Store.login
+        ? { url: chargeUnit, data: { code } }
+        : { url: getChargeUnit, data: { code, brand: 'QZR' } }
+      const answer = is.data(is.orEmpty(is.byKey(is.record({}))))
+      return this.req.connect({ ...request, file: true, answer })
+    },
+    take: ({ data }) => {
+      for (const item of this.forChart) item.charge = data[item.id]
+    },
+    isWanted: () => this.codes.length > 0,
+  })
 
   constructor(url: string, name: string, req: Req) {
     super(url, name, req)
@@ -56,10 +88,11 @@ export class SPOT extends Contract {
     try {
       await this.init(common)
       this.register(common)
-      this.getNewSpotListAll()
+      this.fees.load()
+      this.newSpots.load()
     } catch {
       this.isStarting = false
-      background.later(() => this.start(domains, common, this.socket!), retryTime)
+      retryLater(startRetry, () => this.start(domains, common, this.socket!))
     }
     return undefined
   }
@@ -116,57 +149,18 @@ export class SPOT extends Contract {
     }
   }
 
-  private async getNewSpotListAll() {
-    try {
-      const { data } = await this.req.connect({
-        url: apiPaths.spot.newspotListAll,
-        answer: is.data(is.rows(newSpot)),
-      })
-      this.newSpotListAll.splice(0, Infinity, ...data)
-      this.trade.setSpotConfig(data)
-      this.getItemDetail(this.codes)
-    } catch {
-      background.later(() => this.getNewSpotListAll(), retryTime)
+  /** A pair that the answer lacks gets no row and no page. */
+  private takeConfigs(configs: Record<string, PairConfig>) {
+    const known = this.codes.filter((code) => configs[code])
+    for (const code of known) {
+      const record = configs[code]!
+      this.codeMap[code] = record.contractCode
+      this.total[code]!.setConfig({ ...record, code })
     }
-  }
-
-  /** Loads the configurations; a pair that the answer lacks gets no row and no page. */
-  private async getItemDetail(codes: string[]) {
-    if (!codes.length) return
-    this.getTradeDetail()
-    try {
-      const data = { code: codes.join(';') }
-      const request = { url: apiPaths.common.config, data, formData: true }
-      const answer = await this.req.connect({ ...request, answer: is.data(is.filled(is.byKey(pairConfig))) })
-      const known = codes.filter((code) => answer.data[code])
-      for (const code of known) {
-        const record = answer.data[code]!
-        this.codeMap[code] = record.contractCode
-        this.total[code]!.setConfig({ ...record, code })
-      }
-      this.data.create(known)
-      this.trade.create(known)
-      this.data.getDailyQuotesData(Store.spotGroupMap)
-      this.finishInitial()
-    } catch {
-      background.later(() => this.getItemDetail(codes), retryTime)
-    }
-  }
-
-  /** Loads the fees, which depend on who is signed in. A newer load replaces one that is still retrying. */
-  private async getTradeDetail(turn = ++this.feeTurn) {
-    const code = this.codes.join(';')
-    const { chargeUnit, getChargeUnit } = apiPaths.common
-    const request = Store.login
-      ? { url: chargeUnit, data: { code } }
-      : { url: getChargeUnit, data: { code, brand: 'QZR' } }
-    try {
-      const { data } = await this.req.connect({ ...request, file: true, answer: chargeAnswer })
-      if (turn !== this.feeTurn) return
-      for (const item of this.forChart) item.charge = data[item.id]
-    } catch {
-      background.later(() => turn === this.feeTurn && this.getTradeDetail(turn), retryTime)
-    }
+    this.data.create(known)
+    this.trade.create(known)
+    this.data.getDailyQuotesData(Store.spotGroupMap)
+    this.finishInitial()
   }
 
   private finishInitial() {
@@ -179,7 +173,8 @@ export class SPOT extends Contract {
       (isSignedIn) => {
         // Also when the session has expired: the list would go stale, with orders that may have been filled.
         if (!isSignedIn) this.order.clear()
-        this.getTradeDetail()
+        this.fees.forget()
+        this.fees.load()
       },
     )
     const follow = (kind: 'data' | 'quote' | 'depth' | 'turnover', take: (text?: string) => void) =>

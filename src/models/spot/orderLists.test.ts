@@ -8,6 +8,8 @@ import { History } from './History'
 import { Item } from './Item'
 import { Order } from './Order'
 
+jest.mock('./account', () => ({ reloadBalances: () => {} }))
+
 type Request = ConnectOptions & { resolve: (answer: unknown) => void; reject: (reason?: unknown) => void }
 
 let asked: Request[]
@@ -40,32 +42,41 @@ const ids = (list: Order | History) => list.data.map(({ id }) => id)
 const pages = () => asked.map(({ data }) => data && 'page' in data && data.page)
 
 describe('open orders', () => {
-  it('show the overlay for the first load only, however slow the network is', async () => {
-    const stop = new Order(Core.Req, ...table).intervalUpdate()
-    await pass(5000)
+  beforeEach(() => Store.setLogin(true))
+  afterEach(() => Store.setLogin(false))
+
+  it('show the overlay for the first load only, and are asked for until they have come', async () => {
+    const order = new Order(Core.Req, ...table)
+    const stop = order.intervalUpdate()
     asked[0]!.reject('请求超时')
-    await pass(5000)
+    await pass(4000)
+    expect([order.isLoaded, order.hasFailed]).toEqual([false, true])
+    await settle(1, { data: [] })
     stop()
-    await pass(20000)
-    expect(asked.map(({ animate }) => animate)).toEqual([true, false, false])
+    await pass(100000)
+    expect(asked.map(({ animate }) => animate)).toEqual([true, false])
+    expect([order.isLoaded, order.hasFailed]).toEqual([true, false])
     expect(asked[0]!.data).toMatchObject({
       createTimeGe: '2026-01-01 00:00:00',
       createTimeLe: '2026-03-31 23:59:59',
     })
   })
 
-  it('drop answers that are older than what the list shows or than a logout', async () => {
+  it('drop answers that are older than an own cancel or than a logout', async () => {
     const order = new Order(Core.Req, ...table)
     order.intervalUpdate()
-    await pass(10000)
-    await settle(1, { data: rows(2, 1) })
-    await settle(0, { data: rows(1, 1) })
-    expect(ids(order)).toEqual([2])
-    order.clear()
-    await settle(2, { data: rows(3, 1) })
-    expect(ids(order)).toEqual([])
+    await settle(0, { data: rows(1, 2) })
     await pass(5000)
-    await settle(3, {})
+    const cancel = order.revoke({ orderId: 2 })
+    await settle(2, { code: 200 })
+    await cancel
+    await settle(1, { data: rows(1, 3) })
+    expect(ids(order)).toEqual([1, 2])
+    await settle(3, { data: rows(1, 1) })
+    expect(ids(order)).toEqual([1])
+    await pass(5000)
+    order.clear()
+    await settle(4, { data: rows(3, 1) })
     expect(ids(order)).toEqual([])
   })
 
@@ -95,6 +106,17 @@ describe('open orders', () => {
 
 describe('the order history', () => {
   beforeEach(() => Store.setLogin(true))
+
+  it('goes on to the first empty page when the server counts nothing', async () => {
+    const history = new History(Core.Req, ...table)
+    history.initList()
+    for (const page of [0, 1, 2]) {
+      await settle(page, { data: rows(1 + 20 * page, page < 2 ? 20 : 0) })
+      await pass(1000)
+      history.loadNextList()
+    }
+    expect([asked.length, ids(history).length, history.isFetchFinally]).toEqual([3, 40, true])
+  })
 
   it('neither complains nor asks again when the session has ended', async () => {
     const toast = jest.fn()

@@ -33,7 +33,7 @@ const spotOrder = is.record({
   updateTime: is.maybe(is.time),
 })
 export type SpotOrder = is.Checked<typeof spotOrder>
-export const ordersAnswer = is.record({ data: is.legible(is.list(spotOrder)), total: is.numberOrZero })
+export const ordersAnswer = is.record({ data: is.legible(is.list(spotOrder)), total: is.maybe(is.number) })
 
 /** What the engine knows about its pairs: the socket code by product code, and their configurations. */
 type PairTable = { codeMap: Record<string, string>; pairs: Pairs }

@@ -24,6 +24,10 @@ export const usdtText = (value: Figure) => figure(value, { digits: account.usdtS
 /** Fees are small, and have two decimals more than other money. */
 export const feeText = (value: Figure) => figure(value, { digits: account.usdtScale + 2 })
 
+/** A market price. It is 0 until a quote has told it. */
+export const priceText = (price: Figure, options?: FigureOptions) =>
+  figure(Number(price) ? price : undefined, options)
+
 /** At low leverage a trigger price can be below zero, where it is never reached. */
 export const triggerText = (price: Figure, options?: FigureOptions) =>
   decimalOf(price).lt(0) ? '--' : figure(price, options)

@@ -34,7 +34,7 @@ const groupOf = (row: BetRow) => ({
   /** The round's length in seconds. */
   period: (row.endTime - row.startTime) / 1000,
   list: [] as Bet[],
-  listID: new Set<number>(),
+  listID: new Set<BetRow['id']>(),
 })
 export type BetRound = ReturnType<typeof groupOf>
 

@@ -1,4 +1,6 @@
-import { makeAutoObservable, observableRef, runInAction } from 'mobx'
+import { makeAutoObservable, observableRef } from 'mobx'
+import { Loader } from '@/core/loading/Loader'
+import { poll } from '@/core/loading/poll'
 import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
 import { hostAddress } from '@/core/net/hostAddress'
@@ -15,7 +17,6 @@ import { type BetRound, BetRounds, type BetRow } from './BetRounds'
 import { Issues } from './Issues'
 
 const { list, history } = apiPaths.game
-const productRetry = 3000
 const betPeriod = 2000
 
 const byReference = {
@@ -29,9 +30,10 @@ const hidden = {
   config: false,
   req: false,
   positionObj: false,
+  products: false,
+  bets: false,
   holds: false,
-  isPolling: false,
-  cancelPoll: false,
+  endPoll: false,
   quote: false,
   quoteDomain: false,
   quoteDomainIndex: false,
@@ -47,18 +49,25 @@ export class Game {
   /** The user's bets by round, newest first. */
   position: BetRound[] = []
   private readonly positionObj = new BetRounds()
-  /** The server has listed this user's bets at least once. */
-  isLoaded = false
-  /** The latest load of this user's bets has failed. */
-  hasFailed = false
+  private readonly products = new Loader({
+    ask: () => this.req.connect({ url: list, answer: is.data(is.filled(is.rows(gameProduct))) }),
+    take: ({ data }) => this.offer(data),
+  })
+  private readonly bets = new Loader({
+    ask: () => {
+      const data = { type: 1, rows: this.isLoaded ? 20 : 100 }
+      return this.req.connect({ url: history, data, answer: betsAnswer })
+    },
+    take: ({ data }) => this.merge(data),
+    isWanted: () => Store.login,
+  })
   private readonly holds = new Holds(() =>
     whileInFront(() => {
       this.active()
       return () => this.inactive()
     }),
   )
-  private isPolling = false
-  private cancelPoll?: () => void = undefined
+  private endPoll?: () => void = undefined
   private readonly quote = new Req()
   private quoteDomain: string[] = []
   private quoteDomainIndex = 0
@@ -72,6 +81,15 @@ export class Game {
       () => Store.login,
       (isLoggedIn) => !isLoggedIn && this.clear(),
     )
+  }
+
+  /** Whether the server has listed this user's bets, and whether the last load of them failed. */
+  get isLoaded(): boolean {
+    return this.bets.isKnown
+  }
+
+  get hasFailed(): boolean {
+    return this.bets.hasFailed
   }
 
   get sysPriceCoinPrecision() {
@@ -89,20 +107,8 @@ export class Game {
     this.pointQuote()
   }
 
-  async start(): Promise<void> {
-    try {
-      const { data } = await this.req.connect({ url: list, answer: is.data(is.filled(is.rows(gameProduct))) })
-      const byUid = <Value>(pick: (product: GameProduct) => Value) =>
-        Object.fromEntries(data.map((product) => [product.uid, pick(product)]))
-      const [map, trackers] = [byUid((product) => product), byUid((product) => this.track(product))]
-      runInAction(() => {
-        this.list = data
-        this.map = map
-        this.history = trackers
-      })
-    } catch {
-      background.later(() => this.start(), productRetry)
-    }
+  start(): Promise<void> {
+    return this.products.load()
   }
 
   /** Keeps the user's bets fresh, while the app is in front, until the returned function is called. Holds are counted. */
@@ -113,18 +119,18 @@ export class Game {
 
   /** Loads the user's bets now and polls until `inactive`. */
   active() {
-    this.isPolling = true
-    this.poll()
+    this.endPoll?.()
+    this.endPoll = poll(this.bets, betPeriod)
   }
 
-  /** Loads the user's bets now. Polling needs a hold. */
+  /** Loads the user's bets once more: they may have changed. Polling needs a hold. */
   refreshPosition() {
-    this.poll()
+    this.bets.reload()
   }
 
   inactive() {
-    this.isPolling = false
-    this.cancelPoll?.()
+    this.endPoll?.()
+    this.endPoll = undefined
   }
 
   processing(text?: string) {
@@ -133,31 +139,22 @@ export class Game {
   }
 
   private clear() {
+    this.bets.forget()
     this.positionObj.clear()
     this.position = []
-    this.isLoaded = false
-    this.hasFailed = false
   }
 
-  private async poll() {
-    const data = { type: 1, rows: this.isLoaded ? 20 : 100 }
-    try {
-      const answer = await this.req.connect({ url: history, data, answer: betsAnswer })
-      this.merge(answer.data)
-    } catch {
-      runInAction(() => {
-        this.hasFailed = Store.login
-      })
-    }
-    this.cancelPoll?.()
-    if (this.isPolling) this.cancelPoll = background.later(() => this.poll(), betPeriod)
+  private offer(products: GameProduct[]) {
+    const byUid = <Value>(pick: (product: GameProduct) => Value) =>
+      Object.fromEntries(products.map((product) => [product.uid, pick(product)]))
+    this.history = byUid((product) => this.track(product))
+    this.map = byUid((product) => product)
+    this.list = products
   }
 
   private merge(rows: BetRow[]) {
     this.positionObj.merge(rows)
     this.position = this.positionObj.sorted
-    this.isLoaded = true
-    this.hasFailed = false
   }
 
   private track(product: GameProduct) {

@@ -1,13 +1,14 @@
 import i18next from 'i18next'
-import { makeAutoObservable, observableRef, runInAction } from 'mobx'
+import { makeAutoObservable, observableRef } from 'mobx'
 import { Core } from '@/core/Core'
+import { Loader } from '@/core/loading/Loader'
+import { poll } from '@/core/loading/poll'
 import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Req } from '@/core/net/Req'
 import { readNumber } from '@/core/numbers/decimalText'
 import type { Figure } from '@/core/numbers/math'
 import { Store } from '@/core/Store'
-import { background } from '@/core/timing/background'
 import type { Card } from '../../card'
 import { changeText, rateText } from '../../change'
 import { account } from '../account'
@@ -22,7 +23,7 @@ import {
   type Tick,
   ticksAnswer,
 } from './answers'
-import { type RoundRecord, RoundRecords } from './RoundRecords'
+import { type PublicBetRow, type RoundRecord, RoundRecords } from './RoundRecords'
 
 export type { GameProduct, Round, Tick } from './answers'
 
@@ -43,9 +44,10 @@ const byReference = {
 /** Private fields that are not observable. */
 const hidden = {
   recordObj: false,
-  notFirstRequest: false,
-  polling: false,
-  cancelPoll: false,
+  rounds: false,
+  records: false,
+  ticks: false,
+  endPoll: false,
   origin: false,
   req: false,
   quoteReq: false,
@@ -77,10 +79,28 @@ export class Issues {
   readonly min: string
   readonly max: string
   private readonly recordObj = new RoundRecords()
-  private notFirstRequest = false
-  /** Numbers the polling runs, so that a response to a stopped one starts nothing. */
-  private polling = 0
-  private cancelPoll?: () => void = undefined
+  private readonly rounds = new Loader({
+    ask: () => this.req.connect({ url: issues, data: this.product, answer: roundAnswer }),
+    take: (answer) => {
+      this.update(answer)
+      this.records.load()
+    },
+  })
+  private readonly records = new Loader({
+    ask: () => {
+      const data = { ...this.product, page: 1, rows: this.record.length ? 20 : 100 }
+      return this.req.connect({ url: allRefreshData, data, answer: publicBetsAnswer })
+    },
+    take: ({ data }) => this.merge(data),
+  })
+  private readonly ticks = new Loader({
+    ask: () => this.askForTicks(),
+    take: ({ data }) => {
+      const ticks = data.list.map((tick) => ({ ...tick, timestamp: Math.trunc(tick.time / 1000) }))
+      this.history = ticks.sort((a, b) => a.time - b.time)
+    },
+  })
+  private endPoll?: () => void = undefined
 
   constructor(
     private readonly origin: GameProduct,
@@ -114,23 +134,22 @@ export class Issues {
     return rateText(this.price, this.prev, this.isUp)
   }
 
-  /** The stake slider's range: whole USDT, up to the user's balance. */
+  /** The stake slider's range: whole USDT, up to the user's balance as soon as it is known. */
   get sliderRange() {
     const [min, max] = [Number(this.min), Number(this.max)]
-    return { min, max: Store.login ? Math.max(min, Math.min(max, Math.trunc(account.spotMoney ?? 0))) : max }
+    const money = Store.login ? account.spotMoney : undefined
+    return { min, max: money === undefined ? max : Math.max(min, Math.min(max, Math.trunc(money))) }
   }
 
   active() {
-    this.history = []
-    this.polling += 1
-    this.cancelPoll?.()
-    this.poll(this.polling)
+    this.inactive()
+    this.endPoll = poll(this.rounds, roundPeriod)
   }
 
   inactive() {
+    this.endPoll?.()
+    for (const loader of [this.rounds, this.records, this.ticks]) loader.forget()
     this.history = []
-    this.polling += 1
-    this.cancelPoll?.()
   }
 
   update({ nextIssue, thisIssue, lastIssue }: RoundAnswer) {
@@ -156,22 +175,8 @@ export class Issues {
     else if (Number(volume) !== Number(this.volume)) this.flux = undefined
   }
 
-  async updateHistory() {
-    const { contractCode: contract } = this.origin
-    try {
-      const url = apiPaths.game.ticks
-      const { data } = await this.quoteReq.connect({
-        url,
-        data: { contract, type: 2 },
-        answer: ticksAnswer,
-      })
-      const ticks = data.list.map((tick) => ({ ...tick, timestamp: Math.trunc(tick.time / 1000) }))
-      runInAction(() => {
-        this.history = ticks.sort((a, b) => a.time - b.time)
-      })
-    } catch {
-      this.quoteUpdate()
-    }
+  updateHistory() {
+    return this.ticks.reload()
   }
 
   /** The user's latest bets on this product, in the answer's `data`. */
@@ -209,30 +214,19 @@ export class Issues {
     return { commodityCode: this.origin.code, interval: this.interval }
   }
 
-  private async poll(polling: number) {
+  private async askForTicks() {
+    const data = { contract: this.origin.contractCode, type: 2 }
     try {
-      this.update(await this.req.connect({ url: issues, data: this.product, answer: roundAnswer }))
-      this.loadRecords()
-    } catch {
-      // The next round tries again.
+      return await this.quoteReq.connect({ url: apiPaths.game.ticks, data, answer: ticksAnswer })
+    } catch (failure) {
+      this.quoteUpdate()
+      throw failure
     }
-    if (polling !== this.polling) return
-    this.cancelPoll?.()
-    this.cancelPoll = background.later(() => this.poll(polling), roundPeriod)
   }
 
-  private async loadRecords() {
-    const data = { ...this.product, page: 1, rows: this.notFirstRequest ? 20 : 100 }
-    try {
-      const answer = await this.req.connect({ url: allRefreshData, data, answer: publicBetsAnswer })
-      this.recordObj.merge(answer.data)
-      for (const round of [this.previous, this.current, this.next]) round && this.recordObj.add(round.endTime)
-      this.notFirstRequest = true
-      runInAction(() => {
-        this.record = this.recordObj.sorted
-      })
-    } catch {
-      // The next round answer loads them again.
-    }
+  private merge(bets: PublicBetRow[]) {
+    this.recordObj.merge(bets)
+    for (const round of [this.previous, this.current, this.next]) round && this.recordObj.add(round.endTime)
+    this.record = this.recordObj.sorted
   }
 }

@@ -31,7 +31,8 @@ export type RoundAnswer = is.Checked<typeof roundAnswer>
 
 const tick = is.record({ time: is.number, price: is.number })
 export type Tick = is.Checked<typeof tick> & { timestamp: number }
-export const ticksAnswer = is.data(is.record({ list: is.rows(tick) }))
+/** The price line can't start without a tick. */
+export const ticksAnswer = is.data(is.record({ list: is.filled(is.rows(tick)) }))
 
 const betFields = {
   createTime: is.numberOrZero,
@@ -50,7 +51,7 @@ const betFields = {
 /** One of the user's bets. */
 const bet = is.record({
   ...betFields,
-  id: is.number,
+  id: is.id,
   createTimeStr: is.textOrEmpty,
   clearTimeStr: is.textOrEmpty,
   commodityCode: is.text,
@@ -61,7 +62,7 @@ const bet = is.record({
   bettingOrderStatus: is.textOrEmpty,
 })
 export type BetRow = is.Checked<typeof bet>
-export const betsAnswer = is.data(is.rows(bet))
+export const betsAnswer = is.data(is.legible(is.list(bet)))
 
 /** One bet of any user, as the server lists it for a round. */
 const publicBet = is.record({
@@ -70,4 +71,4 @@ const publicBet = is.record({
   uid: is.or(is.text, null),
 })
 export type PublicBetRow = is.Checked<typeof publicBet>
-export const publicBetsAnswer = is.data(is.rows(publicBet))
+export const publicBetsAnswer = is.data(is.list(publicBet))

@@ -1,3 +1,5 @@
+import { read } from '@/core/net/answers'
+import { betsAnswer } from './answers'
 import { BetRounds, type BetRow } from './BetRounds'
 import { resultOf } from './bets'
 import { type PublicBetRow, RoundRecords } from './RoundRecords'
@@ -53,6 +55,14 @@ it('settles bets that left the answer, each at the price of its own product', ()
     [1, 18],
     [-1, undefined],
   ])
+})
+
+it('lists every bet, whatever its id', () => {
+  const ids = ['9007199254740992', '9007199254740993', 'b7', 7]
+  const answer = read(betsAnswer, { code: 200, data: ids.map((id) => ({ ...bet(1), id })) })
+  const rounds = new BetRounds()
+  rounds.merge(answer!.data)
+  expect(rounds.sorted[0]!.list.map(({ id }) => id)).toEqual(ids)
 })
 
 it("keeps the server's result while it still lists the bet", () => {

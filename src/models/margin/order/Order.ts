@@ -24,20 +24,19 @@ export class Order extends PolledList<OrderRow, Item> {
     const { tradeType } = this.engine.terms
     const data = { bettingId: id, tradeType, source: `Handle From ${origin}` }
     await this.req.connect({ url: revoke, type: 'POST', data, animate: true })
-    this.refresh()
+    this.takeChange()
     // The order's margin has returned to the free balance.
     account.refresh()
     return '限價單平仓提交成功'
   }
 
+  protected override get isWanted() {
+    return super.isWanted && !this.engine.terms.isSimulated
+  }
+
   protected request() {
-    const { isSimulated, tradeType } = this.engine.terms
-    if (isSimulated) return undefined
-    return this.req.connect({
-      url: order,
-      data: { tradeType, _: Date.now() },
-      answer: is.data(is.legible(is.rows(orderRow))),
-    })
+    const data = { tradeType: this.engine.terms.tradeType, _: Date.now() }
+    return this.req.connect({ url: order, data, answer: is.data(is.legible(is.list(orderRow))) })
   }
 
   protected make(row: OrderRow, config?: Partial<ProductConfig>) {

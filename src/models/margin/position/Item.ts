@@ -48,6 +48,8 @@ export class Item extends TradeItem {
   stopProfitPriceMin = 0
   stopProfitPriceMax = 0
 
+  /** Whether the last and the opening price are known. Without them the next three are 0. */
+  isPriced = false
   /** Profit and loss before it is cut to `income`, and in percent of the margin. */
   originIncome = 0
   rate = 0
@@ -83,7 +85,11 @@ export class Item extends TradeItem {
   }
 
   init(row: PositionRow, config?: Partial<ProductConfig>) {
-    Object.assign(this, valuesOf(row, config), rangesOf(row, config))
+    // A price that the row leaves out stays as a quote or an earlier row has told it.
+    const price = Number(row.price) ? row.price : this.price
+    const opPrice = Number(row.opPrice) ? row.opPrice : this.opPrice
+    const known = { ...row, price, opPrice }
+    Object.assign(this, valuesOf(known, config), rangesOf(known, config))
     this.calculate()
   }
 
@@ -94,6 +100,10 @@ export class Item extends TradeItem {
   }
 
   calculate() {
+    if (!this.isPriced) {
+      if (!(Number(this.price) > 0 && Number(this.opPrice) > 0)) return
+      this.isPriced = true
+    }
     const { originIncome, income, rate } = profitOf(this, this.sysPriceCoinPrecision)
     this.originIncome = originIncome
     this.income = income
@@ -177,17 +187,21 @@ export class Item extends TradeItem {
     return profitPrice(this.openedWith(leverWith(this, this.marginMax)), this.stopProfitMax)
   }
 
-  /** The price that would use up the account's funds if only this position moved. It may be below zero. */
+  /**
+   * The price that would use up the account's funds if only this position moved. It may be below zero. It is true only
+   * while the list's `isCoverKnown`.
+   */
   get crossLiquidationPrice() {
     return liquidationPrice(this, this.owner.cover, this.isCross ? this.originIncome : 0)
   }
 
-  /** How much margin may still be added. */
+  /** How much margin may still be added. Only the product limits it while the account's money is unknown. */
   get marginRange() {
-    const available = cut(decimalOf(account.available), this.sysPriceCoinPrecision)
-    const most = Math.min(Math.round(account.total) + this.mgOR, this.marginMax)
+    const { available, total } = account
+    const most = Math.min(Math.round(total ?? Infinity) + this.mgOR, this.marginMax)
     const addable = decimalOf(most).minus(this.margin).toNumber()
-    return { min: 0, max: Math.max(0, Math.min(addable, available)) }
+    const held = available === undefined ? addable : cut(available, this.sysPriceCoinPrecision)
+    return { min: 0, max: Math.max(0, Math.min(addable, held)) }
   }
 
   /** The request that sends one kind of change. */

@@ -23,6 +23,8 @@ export class Position extends PolledList<PositionRow, Item> {
   constructor(products: Products, req: Req, engine: MarginEngine) {
     super(products, req, engine, 'position')
     makeObservable<this, 'cross' | 'restingCover'>(this, {
+      isProfitKnown: computed,
+      isCoverKnown: computed,
       income: computed,
       margin: computed,
       rate: computed,
@@ -51,6 +53,21 @@ export class Position extends PolledList<PositionRow, Item> {
 
   get sysPriceCoinPrecision() {
     return account.usdtScale
+  }
+
+  /**
+   * Whether the positions and a price for each are known; until then nobody may take their profit for true. A product
+   * that is no longer listed gets no price any more, and counts 0.
+   */
+  get isProfitKnown(): boolean {
+    const isListed = (id: string) => !Store.cfd || !!this.products[id]
+    return this.isLoaded && this.list.every(({ isPriced, id }) => isPriced || !isListed(id))
+  }
+
+  /** The same for `cover`. */
+  get isCoverKnown(): boolean {
+    const { order, terms } = this.engine
+    return this.isProfitKnown && terms.money() !== undefined && (terms.isSimulated || order.isLoaded)
   }
 
   get income() {
@@ -86,7 +103,7 @@ export class Position extends PolledList<PositionRow, Item> {
     return sum(this.cross, ({ margin }) => margin)
       .times(0.8)
       .plus(sum(pending, ({ margin, serviceCharge }) => decimalOf(margin).plus(decimalOf(serviceCharge))))
-      .plus(this.engine.terms.money())
+      .plus(decimalOf(this.engine.terms.money()))
   }
 
   close(id: string, origin = 'mobile') {
@@ -126,7 +143,7 @@ export class Position extends PolledList<PositionRow, Item> {
       if (change === 'tpsl') Object.assign(item, { slOR: stopLoss, spOR: stopProfit })
       else if (change === 'margin') Object.assign(item, { mgOR: margin, leverOR: lever })
     })
-    this.refresh()
+    this.takeChange()
     // Margin comes from the free money; without this the account would look richer until its next reload.
     if (change !== 'tpsl') account.refresh()
     return '订单修改成功'
@@ -138,11 +155,14 @@ export class Position extends PolledList<PositionRow, Item> {
     else this.inactive()
   }
 
+  protected override get isWanted() {
+    return Store.login
+  }
+
   protected request() {
-    if (!Store.login) return undefined
     const data = { tradeType: this.engine.terms.tradeType, _: Date.now() }
     return this.req
-      .connect({ url: holding, data, answer: is.data(is.legible(is.rows(positionRow))) })
+      .connect({ url: holding, data, answer: is.data(is.legible(is.list(positionRow))) })
       .then((answer) => {
         this.engine.order.refresh()
         return answer
@@ -160,7 +180,7 @@ export class Position extends PolledList<PositionRow, Item> {
   private async submitClose(which: { bettingId: string } | { bettingList: string }, source: string) {
     const data = { ...which, tradeType: this.engine.terms.tradeType, source }
     await this.req.connect({ url: close, type: 'POST', data, animate: true })
-    this.refresh()
+    this.takeChange()
     account.refresh()
     return '平仓提交成功'
   }

@@ -1,22 +1,47 @@
+import { Loader } from '@/core/loading/Loader'
 import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Req } from '@/core/net/Req'
 import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
-import { background } from '@/core/timing/background'
 import { chargeAnswer } from '../../productAnswers'
 import '@/core/numbers/builtinExtensions'
 import { type Products, productConfig } from './Item'
 
 const { config, chargeUnit, getChargeUnit } = apiPaths.common
-const configRetry = 3000
-const feeRetry = 1000
 
 const configAnswer = is.data(is.filled(is.byKey(productConfig)))
 
-/** Loads the products' configurations and fees, retrying until it succeeds. */
+/** Loads the configurations and fees of an engine's products. */
 export class ProductLoader {
-  private feeTurn = 0
+  private names: string[] = []
+  /** The products' fees, which every order names. */
+  readonly fees = new Loader({
+    ask: () => {
+      const code = this.names.join(';')
+      const [url, data] = Store.login ? [chargeUnit, { code }] : [getChargeUnit, { code, brand: 'QZR' }]
+      return this.req.connect({ url, type: 'POST', file: true, data, answer: chargeAnswer })
+    },
+    take: ({ data }) => {
+      for (const name of this.names) this.products[name]!.charge = data[name]
+    },
+    isWanted: () => this.names.length > 0,
+  })
+  private readonly configs = new Loader({
+    ask: async () => {
+      const due = await this.names.filterPromise((name) => this.products[name]!.shouldUpdate)
+      const data = { code: due.join(';') }
+      return this.req.connect({ url: config, type: 'POST', formData: true, data, answer: configAnswer })
+    },
+    take: ({ data }) => {
+      const known = this.names.filter((name) => data[name])
+      for (const name of known) this.products[name]!.setConfig(data[name]!)
+      // Nothing reads the stored copies yet, so a full storage does no harm.
+      Storage.multiSet(known.map((name) => [name, JSON.stringify(data[name])])).catch(() => {})
+      this.onLoaded(known)
+    },
+    isWanted: () => this.names.length > 0,
+  })
 
   constructor(
     private readonly products: Products,
@@ -25,44 +50,16 @@ export class ProductLoader {
     private readonly onLoaded: (names: string[]) => void,
   ) {}
 
-  async load(names: string[]): Promise<void> {
-    this.loadFees(names)
-    await this.loadConfigs(names)
+  /** Resolves after the first try for the configurations. */
+  load(names: string[]): Promise<void> {
+    this.names = names
+    this.loadFees()
+    return this.configs.load()
   }
 
-  /** Users may have fees of their own, so a newer load replaces one that is still under way. */
-  async loadFees(names: string[]): Promise<void> {
-    if (!names.length) return
-    const turn = ++this.feeTurn
-    const code = names.join(';')
-    const [url, data] = Store.login ? [chargeUnit, { code }] : [getChargeUnit, { code, brand: 'QZR' }]
-    try {
-      const answer = await this.req.connect({ url, type: 'POST', file: true, data, answer: chargeAnswer })
-      if (turn !== this.feeTurn) return
-      for (const name of names) this.products[name]!.charge = answer.data[name]
-    } catch {
-      background.later(() => turn === this.feeTurn && this.loadFees(names), feeRetry)
-    }
-  }
-
-  private async loadConfigs(names: string[]): Promise<void> {
-    if (!names.length) return
-    let left = names
-    try {
-      const due = await names.filterPromise((name) => this.products[name]!.shouldUpdate)
-      const { data } = await this.req.connect({
-        url: config,
-        type: 'POST',
-        formData: true,
-        data: { code: due.join(';') },
-        answer: configAnswer,
-      })
-      left = due.filter((name) => data[name])
-      for (const name of left) this.products[name]!.setConfig(data[name]!)
-      Storage.multiSet(left.map((name) => [name, JSON.stringify(data[name])])).catch(() => {})
-      this.onLoaded(left)
-    } catch {
-      background.later(() => this.loadConfigs(left), configRetry)
-    }
+  /** Users may have fees of their own. */
+  loadFees() {
+    this.fees.forget()
+    this.fees.load()
   }
 }

@@ -19,7 +19,11 @@ export class Record extends PolledList<RecordRow, Item> {
 
   protected request() {
     const data = { tradeType: this.engine.terms.tradeType, _: Date.now() }
-    return this.req.connect({ url: apiPaths.margin.history, data, answer: is.data(is.rows(recordRow)) })
+    return this.req.connect({
+      url: apiPaths.margin.history,
+      data,
+      answer: is.data(is.legible(is.list(recordRow))),
+    })
   }
 
   protected make(row: RecordRow, config?: Partial<ProductConfig>) {

@@ -18,7 +18,7 @@ const config: Partial<ProductConfig> = {
 function ticketOf(more: Partial<ProductConfig> = {}) {
   const item = new Item('BTCUSDT')
   item.setConfig({ ...config, ...more })
-  return new Modal(item, Core.Req, ownMoney)
+  return new Modal(item, Core.Req, ownMoney, { need: async () => {} })
 }
 
 beforeAll(() => launch().app.setCurrency([{ code: 'USDT', scale: 2 }]))

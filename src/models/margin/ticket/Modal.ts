@@ -1,4 +1,6 @@
+import i18next from 'i18next'
 import { action, computed, makeObservable } from 'mobx'
+import type { Loader } from '@/core/loading/Loader'
 import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Req } from '@/core/net/Req'
@@ -19,6 +21,9 @@ import { LIMIT, MARKET } from './orderTypes'
 import { pairOf } from './pairOf'
 import { after, indexIn, type Step, stepAfter, stepsTo } from './steps'
 import { floatByMinDigit, type Input, isUnfinished } from './typedFigures'
+
+/** The fee rates: every order names its fee. */
+export type Fees = Pick<Loader<unknown>, 'need'>
 
 /** The order ticket of a margin product: what the form holds, the figures that follow from it, and the order. */
 export class Modal {
@@ -94,6 +99,7 @@ export class Modal {
     readonly link: Item,
     readonly req: Req,
     private readonly terms: Terms,
+    private readonly fees: Fees,
   ) {
     const { config } = link
     const { crypto, currency } = pairOf(config)
@@ -162,8 +168,7 @@ export class Modal {
 
   /** The opening fee. */
   get charge() {
-    const notional = decimalOf(this.margin).times(decimalOf(this.lever))
-    return cutPadded(notional.times(this.chargeRate), this.sysPriceCoinPrecision)
+    return this.chargeFor(this.margin, this.lever)
   }
 
   get total() {
@@ -174,8 +179,9 @@ export class Modal {
     return Math.min(this.marginMax, this.balance)
   }
 
-  get balance() {
-    return Store.login ? account.available : this.marginMax
+  /** What the account has for a new position. Until that is known, and for guests, only the product sets a limit. */
+  get balance(): number {
+    return (Store.login ? account.available : undefined) ?? this.marginMax
   }
 
   // The form
@@ -257,17 +263,12 @@ export class Modal {
     return floatByMinDigit(value, digits)
   }
 
-  /** Sends the order; the answer's `message` is for the user. Nothing is sent while nobody is signed in. */
+  /**
+   * Sends the order as it stands; the answer's `message` is for the user. Nothing is sent while nobody is signed in, nor
+   * without the fee rates.
+   */
   order(): Promise<is.Reply> | undefined {
-    if (!Store.login) return undefined
-    const { open: url } = apiPaths.margin
-    const data = orderFields(this, this.terms)
-    return this.req
-      .connect({ url, type: 'POST', data, timeout: 30, animate: true, answer: is.reply })
-      .then((answer) => {
-        account.refresh()
-        return answer
-      })
+    return Store.login ? this.send(orderFields(this, this.terms)) : undefined
   }
 
   // The steps of stepper and slider
@@ -337,6 +338,24 @@ export class Modal {
 
   nextMarginPresision() {
     this.changeMarginPrecision(after(this.precisionRangeMargin, this.precisionMarginIndex))
+  }
+
+  private async send(fields: ReturnType<typeof orderFields>) {
+    await this.fees.need().catch(() => {
+      throw new Error(i18next.t('tradeSheet.tips.feesUnknown'))
+    })
+    const { open: url } = apiPaths.margin
+    // The ticket may have changed while the rates were loading.
+    const data = { ...fields, serviceCharge: this.chargeFor(fields.margin, fields.lever) }
+    const request = { url, type: 'POST', data, timeout: 30, animate: true } as const
+    const answer = await this.req.connect({ ...request, answer: is.reply })
+    account.refresh()
+    return answer
+  }
+
+  private chargeFor(margin: number, lever: number) {
+    const notional = decimalOf(margin).times(decimalOf(lever))
+    return cutPadded(notional.times(this.chargeRate), this.sysPriceCoinPrecision)
   }
 
   private get chargeUnits(): [number, number] {

@@ -1,4 +1,5 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx'
+import { retryLater } from '@/core/loading/retries'
 import type { Req } from '@/core/net/Req'
 import { Store } from '@/core/Store'
 import { background } from '@/core/timing/background'
@@ -6,7 +7,7 @@ import { readCard } from '../../card'
 import type { Products } from '../products/Item'
 import type { Terms } from '../terms'
 import { Chart } from './Chart'
-import { Modal } from './Modal'
+import { type Fees, Modal } from './Modal'
 
 const retry = 3500
 const firstProduct = 'BTCUSDT'
@@ -22,8 +23,10 @@ export class Trade {
     private readonly products: Products,
     private readonly req: Req,
     private readonly terms: Terms,
+    private readonly fees: Fees,
   ) {
-    makeAutoObservable<this, 'products' | 'req' | 'terms'>(this, {
+    makeAutoObservable<this, 'products' | 'req' | 'terms' | 'fees'>(this, {
+      fees: false,
       products: false,
       req: false,
       terms: false,
@@ -51,7 +54,7 @@ export class Trade {
           Store.setLoading(false)
         })
       } catch {
-        background.later(() => this.create(names), retry)
+        retryLater(retry, () => this.create(names))
       }
     }, 0)
   }
@@ -69,7 +72,7 @@ export class Trade {
     )
     const byCode = <Entry>(make: (item: (typeof items)[number]) => Entry) =>
       Object.fromEntries(items.map((item) => [item.config.contractCode!, make(item)]))
-    this.store = { ...this.store, ...byCode((item) => new Modal(item, this.req, this.terms)) }
+    this.store = { ...this.store, ...byCode((item) => new Modal(item, this.req, this.terms, this.fees)) }
     this.chart = { ...this.chart, ...byCode((item) => new Chart(item)) }
     this.Index = {
       ...this.Index,

@@ -135,9 +135,13 @@ export class Modal {
     return this.isMarketPrice ? this.price : this.targetPrice
   }
 
-  /** The balance of the coin that the order spends. */
+  /** The balance of the coin that the order spends; 0 also while it is unknown. */
   get money() {
-    return balanceOf(this.isBuy ? this.currency : this.crypto)
+    return balanceOf(this.isBuy ? this.currency : this.crypto) ?? 0
+  }
+
+  get isMoneyKnown() {
+    return balanceOf(this.isBuy ? this.currency : this.crypto) !== undefined
   }
 
   get moneyType() {

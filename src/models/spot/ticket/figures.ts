@@ -13,18 +13,21 @@ export function totalFor(ticket: Modal, amount: Figure): string | 0 {
   return floatByMinDigit(new math(ticket.showPrice ?? 0).times(amount ?? 0), ticket.currencyDigit)
 }
 
-/** The lowest and highest value of each field. A guest may try out figures up to a fixed total. */
+/**
+ * The lowest and highest value of each field. Without a known balance, as a guest's, the figures go up to a fixed total.
+ */
 export function rangeOf(ticket: Modal) {
   const price = new math(ticket.price ?? 0)
   const shown = Number(ticket.showPrice)
   const guestAmount = shown > 0 ? ticket.TOTAL_MAX / shown : 0
+  const isLimited = Store.login && ticket.isMoneyKnown
   return {
     priceMin: price.times(0.9).toNumber(),
     priceMax: price.times(1.1).toNumber(),
     amountMin: 0,
-    amountMax: Store.login ? Number(ticket.calcMaxAmount) : guestAmount,
+    amountMax: isLimited ? Number(ticket.calcMaxAmount) : guestAmount,
     totalMin: 0,
-    totalMax: Store.login ? Number(ticket.calcMaxTotal) : ticket.TOTAL_MAX,
+    totalMax: isLimited ? Number(ticket.calcMaxTotal) : ticket.TOTAL_MAX,
   }
 }
 

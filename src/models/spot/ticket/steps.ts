@@ -19,7 +19,7 @@ const finestTotal = (ticket: Modal) =>
 
 /** The balances of both coins, and the steps that fit their size. */
 export function balancesWithSteps(ticket: Modal) {
-  const [currency, crypto] = [balanceOf(ticket.currency), balanceOf(ticket.crypto)]
+  const [currency = 0, crypto = 0] = [balanceOf(ticket.currency), balanceOf(ticket.crypto)]
   return {
     currency,
     crypto,

@@ -2,20 +2,8 @@ import { reaction, when } from 'mobx'
 import { Core } from '@/core/Core'
 import { networkStatus } from '@/core/net/networkStatus'
 import { Store } from '@/core/Store'
-import { whileInFront } from '@/core/timing/whileInFront'
 import { BinaryPanel } from '../../sheet/panels/BinaryPanel'
 import { TimeChart } from '../chart/TimeChart'
-import { trackerOf } from '../trackerOf'
-
-const tickRetry = 3000
-
-function retryTicks() {
-  const timer = setInterval(() => {
-    const tracker = trackerOf(BinaryPanel.chart)
-    if (!tracker?.history.length) tracker?.updateHistory()
-  }, tickRetry)
-  return () => clearInterval(timer)
-}
 
 /**
  * Keeps the product's rounds, ticks and bets up to date, reloading what gets lost. Returns a stop function.
@@ -26,7 +14,6 @@ export function keepGameAlive() {
     reaction(isThere, (isBack) => isBack && TimeChart.reload())
   const ends = [
     game.hold(),
-    whileInFront(retryTicks),
     reloadOnReturn(() => Store.appState === 'active'),
     reloadOnReturn(() => !!networkStatus.isConnect),
   ]

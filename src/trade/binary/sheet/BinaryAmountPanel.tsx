@@ -53,6 +53,7 @@ export const BinaryAmountPanel = observer(({ tracker }: { tracker: Issues }) => 
         <StepSlider
           accessibilityLabel={t('tradeSheet.binary.invest')}
           range={form.sliderRange}
+          disable={!form.isBalanceKnown || undefined}
           value={form.amount}
           setValue={form.handleSliderChange}
         />

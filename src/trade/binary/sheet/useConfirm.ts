@@ -23,7 +23,7 @@ export function useConfirm() {
     pair: pairText(tracker),
     orderCutOffText:
       tracker && presellEndTime ? `${remainSeconds(presellEndTime, tracker.interval, now)}s` : '--',
-    orderPriceText: String(tracker?.price ?? ''),
+    orderPriceText: tracker && !tracker.isFirstLoading ? String(tracker.price) : '--',
     closingTimeText: openTime ? TimeZone.formatTime(openTime, 'YYYY-MM-DD HH:mm:ss') : '',
     amountText: String(SheetOptions.tradeAmount),
     mantissaText: SheetOptions.digitSelectText,

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { Keyboard } from 'react-native'
 import type { Field } from '@/components/inputs/TextInput'
 import { figure } from '@/core/numbers/figure'
+import { Store } from '@/core/Store'
 import { account } from '@/models/margin/account'
 import type { Issues } from '@/models/margin/binary/Issues'
 import { Panel } from '../../sheet/panels/Panel'
@@ -16,6 +17,7 @@ export function useMain(tracker: Issues) {
   const amountEl = useRef<Field>(null)
   const [fundsVisible, setFundsVisible] = useState(false)
   const isSupportMantissa = tracker.detail.code === digitProduct
+  const isBalanceKnown = !Store.login || account.spotMoney !== undefined
 
   // Runs before the first frame, so that a press never sees another product's digits.
   useLayoutEffect(() => {
@@ -23,10 +25,10 @@ export function useMain(tracker: Issues) {
     return () => SheetOptions.setDigitEnabled(false)
   }, [tracker])
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only when the panel comes up.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only when the panel comes up, and when the balance is told.
   useLayoutEffect(() => {
     SheetOptions.setTradeAmount(Math.min(tracker.sliderRange.max, Number(SheetOptions.tradeAmount)))
-  }, [])
+  }, [isBalanceKnown])
 
   useEffect(() => {
     const shown = Keyboard.addListener('keyboardDidShow', () => Panel.setShouldAutoFocus(false))
@@ -37,6 +39,7 @@ export function useMain(tracker: Issues) {
     amountEl,
     amount: String(SheetOptions.tradeAmount),
     sliderRange: tracker.sliderRange,
+    isBalanceKnown,
     rateText: figure(SheetOptions.rate, { digits: 3, round: 'ROUND', trim: true }),
     payoutText: `$${SheetOptions.incomeTotal}`,
     isSupportMantissa,

@@ -1,10 +1,11 @@
 import { untracked } from 'mobx'
-import { useEffect, useState } from 'react'
+import { useEffect, useMemo, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSending } from '@/components/useSending'
 import { figure } from '@/core/numbers/figure'
 import { decimalOf } from '@/core/numbers/math'
 import { typedDecimal } from '@/core/numbers/typedDecimal'
+import { account } from '@/models/margin/account'
 import type { Item as Position } from '@/models/margin/position/Item'
 import { navigator } from '@/navigation/route/navigator'
 import { useTradeMode } from '../../shared/TradeMode'
@@ -16,7 +17,12 @@ import { feeText, notionalOf, triggerText, usdtText } from '../marginTexts'
 export function useAddMarginDialog(position: Position) {
   const { t } = useTranslation('translation', { keyPrefix: 'tradeSheet.contract' })
   const { engine, Panel, SheetDrawer, SheetPosition } = useTradeMode()
-  const [maxAddMarginAvlue] = useState(() => untracked(() => position.marginRange.max))
+  const isKnown = account.isAvailableKnown
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the balance may become known while the dialog is open.
+  const maxAddMarginAvlue = useMemo(
+    () => (isKnown ? untracked(() => position.marginRange.max) : undefined),
+    [position, isKnown],
+  )
   const [text, setText] = useState('')
   /** The last typed amount that was within range. The preview uses it. */
   const [added, setAdded] = useState('')
@@ -49,7 +55,8 @@ export function useAddMarginDialog(position: Position) {
     handleAmountTotalChange(typed: string) {
       setText(typed)
       const amount = typedDecimal(typed.replace(/^\D+/, ''), 2, { secondPoint: 'drop' }) ?? ''
-      if (decimalOf(amount).lte(maxAddMarginAvlue)) setAdded(amount)
+      // The product's own limit holds in any case.
+      if (maxAddMarginAvlue === undefined || decimalOf(amount).lte(maxAddMarginAvlue)) setAdded(amount)
     },
     handleInputFocus() {
       Panel.setKeypadIsVisible(true)

@@ -15,15 +15,16 @@ const money = (value: Figure) => figure(value, { digits: digit, missing: 0 })
 
 function figuresOf(t: TFunction, position: Position, amount: string) {
   const { min, max } = position.marginRange
+  const most = account.isAvailableKnown ? money(max) : figure(undefined)
   const checkExceeded = (text: string) => decimalOf(text).lt(min) || decimalOf(text).gt(max)
   const estimate = () => (checkExceeded(amount) ? noEstimates : marginEstimates(position, amount))
   const after = decimalOf(amount).isZero() ? undefined : estimate()
   const price = (value: number) => triggerText(value, { digits: position.priceDigit })
   return {
     checkExceeded,
-    placeholder: `${money(min)}~${money(max)}`,
+    placeholder: `${money(min)}~${most}`,
     errMsg: t('exceedMaximum', { max: money(max) }),
-    balance: t('availableBalance', { value: money(account.contractMoney) }),
+    balance: t('availableBalance', { value: figure(account.contractMoney, { digits: digit }) }),
     infos: [
       { label: t('margin'), origin: money(position.mgOR), estimate: after?.margin },
       { label: t('tpPrice'), origin: price(position.tpPrice), estimate: after?.tpPrice },

@@ -16,7 +16,7 @@ import { useTicket } from './useTicket'
 const Available = observer(({ onAddFunds }: { onAddFunds?: () => void }) => {
   const { t } = useTranslation()
   const { ticket } = useTicket()
-  const balance = account.isMoneyKnown ? ticket?.balance : undefined
+  const balance = account.isAvailableKnown ? ticket?.balance : undefined
   const row = {
     label: t('tradeSheet.margin.avaliableMarginLabel'),
     value: usdtText(Store.login ? balance : 0),
@@ -41,6 +41,7 @@ export const MarginOrderForm = observer(() => {
       <NumberField
         label={`${t('tradeSheet.margin.price')} (USDT)`}
         value={form.priceInput}
+        placeholder={form.isMarket ? '--' : undefined}
         isReadOnly={form.isMarket}
         unit={form.orderType}
         inputRef={form.priceEl}

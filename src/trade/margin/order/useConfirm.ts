@@ -10,7 +10,7 @@ import { pairName } from '../../shared/displayName'
 import { takesOrders } from '../../shared/marketHours'
 import { useTradeMode } from '../../shared/TradeMode'
 import { useTradeKind } from '../../shared/tradeKinds'
-import { termsText, usdtText } from '../marginTexts'
+import { priceText, termsText, usdtText } from '../marginTexts'
 import { amountDigits } from './OrderSize'
 import { placeOrder } from './placeOrder'
 import { useTicket } from './useTicket'
@@ -22,7 +22,7 @@ function rowsOf(t: TFunction, ticket: Ticket) {
   return [
     {
       label: label('orderPrice', currency),
-      value: isMarket ? figure(price, { digits: priceDigit }) : figure(targetPrice),
+      value: isMarket ? priceText(price, { digits: priceDigit }) : figure(targetPrice),
     },
     { label: label('amount', crypto), value: figure(ticket.amount, { digits: amountDigits, missing: 0 }) },
     { label: label('total', currency), value: usdtText(ticket.inputTotal) },

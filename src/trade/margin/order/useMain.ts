@@ -8,7 +8,7 @@ import { useLimitFocus } from '../../shared/form/useLimitFocus'
 import { useTypedText } from '../../shared/form/useTypedText'
 import { useTradeMode } from '../../shared/TradeMode'
 import { SheetSettings } from '../../sheet/stores/SheetSettings'
-import { marginTypeText, usdtText } from '../marginTexts'
+import { marginTypeText, priceText, usdtText } from '../marginTexts'
 import { useTicket } from './useTicket'
 
 const forUser = (act: () => void) => () => (Store.login ? act() : navigator.navigate('loginPage'))
@@ -38,7 +38,7 @@ export function useMain() {
     leverageText: String(ticket?.lever ?? ''),
     marginType: marginTypeText(t, ticket?.tradeType ?? TRADE_TYPE_ISOLATION),
     orderType: t(isMarket ? 'tradeSheet.margin.market' : 'tradeSheet.margin.limit'),
-    priceInput: isMarket ? String(size?.orderPrice ?? '') : limitPrice,
+    priceInput: isMarket ? priceText(size?.orderPrice, { commas: false, missing: '' }) : limitPrice,
     marginInput,
     currency: ticket?.currency ?? '',
     amountTotalLabel: t(isByAmount ? 'tradeSheet.margin.amount' : 'tradeSheet.margin.total'),

@@ -5,7 +5,7 @@ import { TimeZone } from '@/core/time/TimeZone'
 import type { Item as Order } from '@/models/margin/order/Item'
 import { useTradeMode } from '../../shared/TradeMode'
 import { DetailSheet } from '../../sheet/detail/DetailSheet'
-import { feeText, notionalOf, productName, termsText, tradeTitle, usdtText } from '../marginTexts'
+import { feeText, notionalOf, priceText, productName, termsText, tradeTitle, usdtText } from '../marginTexts'
 import { useTradeExit } from '../useTradeExit'
 
 export const MarginOrderDetail = observer(({ order }: { order: Order }) => {
@@ -21,7 +21,7 @@ export const MarginOrderDetail = observer(({ order }: { order: Order }) => {
       badge={{ isBuy: order.isBuy, types: termsText(t, order.marginType, order.lever) }}
       sections={[
         [
-          line('currentPrice', figure(order.currentPrice)),
+          line('currentPrice', priceText(order.currentPrice)),
           line('orderPrice', figure(order.price)),
           line('amount', figure(order.volume)),
           line('margin', figure(order.margin)),

@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next'
 import { figure } from '@/core/numbers/figure'
 import type { Item as Order } from '@/models/margin/order/Item'
 import { useTradeMode } from '../../shared/TradeMode'
-import { productName } from '../marginTexts'
+import { priceText, productName } from '../marginTexts'
 import { rowMargin } from '../rowTexts'
 import { useTradeExit } from '../useTradeExit'
 
@@ -13,7 +13,7 @@ export function useItem(item: Order) {
   const cells = [
     { label: t('orderAmountLabel', { coin: productName(item) }), value: figure(item.volume) },
     { label: t('orderMarginLabel', { coin: item.currency }), value: rowMargin(item.margin) },
-    { label: t('orderOrderCurrentPrice'), value: [figure(item.price), () => figure(item.currentPrice)] },
+    { label: t('orderOrderCurrentPrice'), value: [figure(item.price), () => priceText(item.currentPrice)] },
     { label: t('orderTPSL'), value: ['--', '--'] },
   ]
   return {

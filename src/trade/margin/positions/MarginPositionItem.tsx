@@ -9,7 +9,7 @@ export const MarginPositionItem = observer(({ item }: { item: Position }) => {
   const { cells, remove, handleDetail } = useItem(item)
   return (
     <TradeCard trade={item} leverDigits={2} cells={cells} remove={remove} onDetail={handleDetail}>
-      <LiveProfit read={() => rowProfit(item.income, item.mgOR)} />
+      <LiveProfit read={() => rowProfit(item.isPriced ? item.income : undefined, item.mgOR)} />
     </TradeCard>
   )
 })

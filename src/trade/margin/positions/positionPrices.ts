@@ -5,11 +5,15 @@ import type { TradeMode } from '../../shared/TradeMode'
 import { getPnlToTriggerPrice } from '../../sheet/edit/triggerPrice'
 import { notionalOf, triggerText } from '../marginTexts'
 
-/** The price at which the position is force-closed. For a cross position it may be below zero. */
-export function liquidationPrice(position: Position): number {
+/**
+ * The price at which the position is force-closed. For a cross position it may be below zero, and is undefined until the
+ * account behind it is known.
+ */
+export function liquidationPrice(position: Position, { engine }: TradeMode): number | undefined {
   const { marginType, isBuy, stopLoss, stopLossPrice } = position
   // An isolated position is backed only by its own margin: without a stop-loss it closes when that is lost.
   if (marginType !== TRADE_TYPE_CROSS) return stopLoss ? stopLossPrice : lossPrice(position, 1)
+  if (!engine.position.isCoverKnown) return undefined
   const { crossLiquidationPrice } = position
   if (isBuy) return Math.max(crossLiquidationPrice, stopLossPrice)
   return stopLossPrice ? Math.min(crossLiquidationPrice, stopLossPrice) : crossLiquidationPrice

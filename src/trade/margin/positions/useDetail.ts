@@ -7,7 +7,16 @@ import { TRADE_TYPE_CROSS } from '@/core/trading/tradeTypes'
 import type { Item as Position } from '@/models/margin/position/Item'
 import { useTradeMode } from '../../shared/TradeMode'
 import type { DetailSheetProps } from '../../sheet/detail/DetailSheet'
-import { feeText, notionalOf, productName, profitRate, termsText, tradeTitle, usdtText } from '../marginTexts'
+import {
+  feeText,
+  notionalOf,
+  priceText,
+  productName,
+  profitRate,
+  termsText,
+  tradeTitle,
+  usdtText,
+} from '../marginTexts'
 import { useTradeExit } from '../useTradeExit'
 import { liquidationPrice, triggerTexts } from './positionPrices'
 
@@ -34,9 +43,11 @@ export function useDetail(position: Position): DetailSheetProps {
   const isCross = position.marginType === TRADE_TYPE_CROSS
   const canAddMargin = !isCross && Number(leverOR) > minLeverage
   const rate = figure(profitRate(income, mgOR), { digits: 2 })
-  const profit = `${figure(income, { signed: true })} ${position.currency} (${rate}%)`
+  const profit = position.isPriced
+    ? `${figure(income, { signed: true })} ${position.currency} (${rate}%)`
+    : figure(undefined)
   const [takeProfit, stopLoss] = triggerTexts(position, mode, { commas: true })
-  const liquidation = liquidationPrice(position)
+  const liquidation = liquidationPrice(position, mode)
 
   return {
     title: tradeTitle(position),
@@ -44,7 +55,7 @@ export function useDetail(position: Position): DetailSheetProps {
     badge: { isBuy: position.isBuy, types: termsText(t, position.marginType, position.lever) },
     sections: [
       [
-        line('currentPrice', figure(position.price)),
+        line('currentPrice', priceText(position.price)),
         line('openedPrice', figure(position.opPrice)),
         line('amount', figure(position.volume)),
         line('margin', figure(mgOR)),
@@ -54,7 +65,7 @@ export function useDetail(position: Position): DetailSheetProps {
       [
         line('takeProfit', takeProfit),
         line('stopLoss', stopLoss),
-        line('liquidationPrice', liquidation < 0 ? '-' : figure(liquidation)),
+        line('liquidationPrice', Number(liquidation) < 0 ? '-' : figure(liquidation)),
       ],
       [
         line('overnightFee', feeText(decimalOf(deferFee).times(deferDays))),

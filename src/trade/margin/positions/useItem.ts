@@ -4,15 +4,19 @@ import { Core } from '@/core/Core'
 import { figure } from '@/core/numbers/figure'
 import type { Item as Position } from '@/models/margin/position/Item'
 import { useTradeMode } from '../../shared/TradeMode'
-import { productName } from '../marginTexts'
+import { priceText, productName } from '../marginTexts'
 import { rowMargin } from '../rowTexts'
 import { useTradeExit } from '../useTradeExit'
 import { liquidationPrice, triggerTexts } from './positionPrices'
 
 /** The ratio is the whole account's, so it is calculated once for all rows. */
-const marginRatio = computed(() =>
-  figure(Core.Launcher.user.wallet?.getMarginRatio(), { digits: 2, suffix: '%' }),
-)
+const marginRatio = computed(() => {
+  const { wallet } = Core.Launcher.user
+  return figure(wallet?.position.isCoverKnown ? wallet.getMarginRatio() : undefined, {
+    digits: 2,
+    suffix: '%',
+  })
+})
 
 /**
  * Values that depend on the price are returned as functions, so that a quote re-renders only those values.
@@ -24,9 +28,9 @@ export function useItem(item: Position) {
   const cells = [
     { label: t('positionAmountLabel', { coin: productName(item) }), value: figure(item.volume) },
     { label: t('positionMarginRatioLabel'), value: () => marginRatio.get() },
-    { label: t('positionOpenCurrentPrice'), value: [figure(item.opPrice), () => figure(item.price)] },
+    { label: t('positionOpenCurrentPrice'), value: [figure(item.opPrice), () => priceText(item.price)] },
     { label: t('positionTPSL'), value: triggerTexts(item, mode, { commas: false }) },
-    { label: t('positionLiqPrice'), value: () => figure(liquidationPrice(item)) },
+    { label: t('positionLiqPrice'), value: () => figure(liquidationPrice(item, mode)) },
     { label: t('positionMarginLabel', { coin: item.currency }), value: rowMargin(item.mgOR) },
   ]
   return {

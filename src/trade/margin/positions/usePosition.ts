@@ -10,13 +10,14 @@ const usdt = { coin: 'USDT' }
 /** The totals under the open positions. */
 export function usePosition() {
   const { t } = useTranslation()
-  const { income, rate, list } = useTradeMode().engine.position
+  const { income, rate, list, isProfitKnown } = useTradeMode().engine.position
+  const isKnown = isProfitKnown || !Store.login
   const total = list.length ? account.total : account.available
   return {
     pnlLabel: t('tradeSheet.margin.positionPnlLabel', usdt),
-    pnl: signedUsdt(income),
-    rate: signedRate(rate),
+    pnl: signedUsdt(isKnown ? income : undefined),
+    rate: signedRate(isKnown ? rate : undefined),
     totalLabel: t('tradeSheet.margin.positionTotalLabel', usdt),
-    total: Store.login ? usdtText(total || 0) : '0',
+    total: Store.login ? usdtText(total) : '0',
   }
 }

@@ -18,7 +18,7 @@ export const SpotOrderForm = observer(() => {
         <NumberField
           label={form.priceLabel}
           value={form.priceInput}
-          placeholder="0"
+          placeholder={form.isMarket ? '--' : '0'}
           isReadOnly={form.isMarket}
           unit={form.orderType}
           inputRef={form.priceEl}

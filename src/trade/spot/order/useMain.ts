@@ -4,6 +4,7 @@ import { Core } from '@/core/Core'
 import { figure } from '@/core/numbers/figure'
 import type { Figure } from '@/core/numbers/math'
 import { UNIT_TYPES } from '@/core/trading/tradeTypes'
+import type { Modal as Ticket } from '@/models/spot/ticket/Modal'
 import { displayName } from '../../shared/displayName'
 import { useLimitFocus } from '../../shared/form/useLimitFocus'
 import { useTypedText } from '../../shared/form/useTypedText'
@@ -12,7 +13,11 @@ import { SpotPanel } from '../../sheet/panels/SpotPanel'
 import { currentTicket } from './currentTicket'
 import { OrderEntry } from './OrderEntry'
 
-const cut = (value: Figure, digits = 0) => figure(value, { digits, missing: 0 })
+/** The most that the balance buys, or what its sale brings. */
+const largestOrder = ({ range, volumeMinDigit, currencyDigit }: Ticket, isBuy: boolean) =>
+  isBuy
+    ? figure(range.amountMax, { digits: volumeMinDigit })
+    : figure(range.totalMax, { digits: currencyDigit })
 /** A ticket holds the number 0 where nothing is entered. */
 const entered = (value: Figure) => String(value || '')
 
@@ -32,7 +37,9 @@ export function useMain() {
   const [size, keepSize] = useTypedText(entered(isByAmount ? ticket.amount : ticket?.total))
   const [fundsVisible, setFundsVisible] = useState(false)
   const priceEl = useLimitFocus(isMarket)
-  const marketPrice = figure(ticket?.price, { digits: ticket?.priceDigit, commas: false, missing: '' })
+  const marketPrice = Number(ticket?.price)
+    ? figure(ticket?.price, { digits: ticket?.priceDigit, commas: false })
+    : ''
 
   const handleOrderTypePress = () => {
     entry?.switchOrderType()
@@ -56,9 +63,7 @@ export function useMain() {
     maxTradeLabel: isBuy
       ? t('maxTradeBuyText', { unitType: base })
       : t('maxTradeSellText', { unitType: quote }),
-    maxAmountTotal: isBuy
-      ? cut(ticket?.range.amountMax, ticket?.volumeMinDigit)
-      : cut(ticket?.range.totalMax, ticket?.currencyDigit),
+    maxAmountTotal: ticket?.isMoneyKnown ? largestOrder(ticket, isBuy) : figure(undefined),
 
     handleOrderTypePress,
     handlePriceChange: (text: string) => keepPrice(entry?.enterPrice(text)),
