@@ -19,7 +19,6 @@ export function freeMoney(isDemo = Store.isDemo) {
 export function ofAccount<Result>(calculate: (account: MarginAccount) => Result, isDemo = Store.isDemo) {
   const { position, order } = marginEngine(isDemo)
   const money = freeMoney(isDemo)
-  // A demo account has no orders, so none are loaded.
-  const isKnown = money !== undefined && position.isLoaded && (isDemo || order.isLoaded)
+  const isKnown = money !== undefined && position.isCoverKnown
   return isKnown ? calculate({ money, positions: position.list, orders: order.list }) : undefined
 }

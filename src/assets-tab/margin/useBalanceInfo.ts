@@ -13,7 +13,7 @@ import {
 /** The figures of the user's own margin account. Call it from an observer. */
 export function useBalanceInfo() {
   const { wallet, user } = Core.Launcher.user
-  const { list: positions, isLoaded } = Core.Launcher.cfd.position
+  const { list: positions, isProfitKnown } = Core.Launcher.cfd.position
   const digits = coinDigits('USDT')
 
   const totals = wallet?.getContractTotalSeparately()
@@ -31,7 +31,7 @@ export function useBalanceInfo() {
     contractLucky: figure(user?.contractLucky, { ...money, commas: false }),
     /** In percent; nothing without a cross position. */
     marginRatio: hasCross ? wallet?.getLiveMarginRatio() : undefined,
-    riseFallUnrealizedProfitAndLoss: isAwaited(isLoaded)
+    riseFallUnrealizedProfitAndLoss: isAwaited(isProfitKnown)
       ? noRiseFall
       : postionListToRiseFallUnrealizedProfitAndLoss(positions),
     riseFallUnrealizedProfitAndLossRatio: postionListToRiseFallUnrealizedProfitAndLossRatio(positions),

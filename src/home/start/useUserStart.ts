@@ -18,7 +18,7 @@ export function useUserStart(isSignedIn: boolean) {
   useEffect(() => {
     if (!isSignedIn || !user) return
     // The alerts page loads them again.
-    user.getAlertList().catch(() => {})
+    user.alerts.load()
     Biometrics.syncPasskeyList()
   }, [isSignedIn, user])
 }
