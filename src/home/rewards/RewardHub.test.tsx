@@ -39,7 +39,7 @@ describe('signed in', () => {
     expect([page.toasts(), screen.queryByText('Completed')]).toEqual([[], null])
     app.exchange.faults.loseAnswer('/activity/take')
     await press('Claim')
-    expect(page.toasts()).toEqual([expect.stringMatching(/network/i)])
+    expect(page.toasts()).toEqual([expect.stringMatching(/^It may have gone through/)])
     expect(screen.getByText('Completed')).toBeTruthy()
     expect([app.user.bonus, app.session.user?.contractLucky]).toEqual([5, 5])
   })
