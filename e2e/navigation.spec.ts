@@ -91,7 +91,7 @@ test('talks with the pages of the exchange and keeps its secrets from others', a
     hrefNative: 'about',
   }
   advertise(exchange, { nativePage: 'predictionPage' }, advert)
-  await page.goto('/')
+  await openRoute(page, 'homeTab')
   const open = async (number: number, name: string) => {
     await expect(async () => {
       await banner(page, number).click()

@@ -19,6 +19,19 @@ test('prices move, also after a restart of the exchange', async ({ page, exchang
   await next.stop()
 })
 
+test('a start without answers mends itself', async ({ page, exchange }) => {
+  const lost = ['/api/', '/dev/flags']
+  for (const path of lost) exchange.faults.refuse(path)
+  await page.goto('/')
+  await expect(page.getByRole('tab', { name: 'Favorites' })).toBeVisible()
+  await page.waitForTimeout(2000)
+  for (const path of lost) exchange.faults.allow(path)
+  await expect(page.getByRole('tab', { name: 'Gainers' })).toBeVisible()
+  await expect(page.getByRole('button', { name: /^ETH\/USDT/ })).toHaveText(/[\d,]+\.\d\d/)
+  await expect(page.getByRole('button', { name: 'Promotion 2' })).toBeAttached()
+  await expect(page.getByText(/Trading week/).first()).toBeVisible()
+})
+
 test('the language changes at once, and stays', async ({ page }) => {
   await page.goto('/')
   await page.getByRole('button', { name: 'Settings' }).click()

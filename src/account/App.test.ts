@@ -100,6 +100,12 @@ describe('feeds', () => {
     expect(app.tweets![0]).toMatchObject({ listId: listIds[0] })
   })
 
+  it('takes posts without the lists of their authors', async () => {
+    exchange.faults.refuse('/twitter/v1/member', { text: '{"code":200,"tweets":[{"id":"1"}],"total":1}' })
+    await app.updateTwitterListContents()
+    expect(app.tweets).toMatchObject([{ id: '1' }])
+  })
+
   it('shows the events of the day asked for last', async () => {
     await overtaken(
       () => app.updateCalendar('20260501'),

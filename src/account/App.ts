@@ -22,7 +22,7 @@ export type { Country } from './content/answers'
  */
 export class App {
   private readonly coins: Coins
-  private readonly announcements: Announcements
+  readonly announcements: Announcements
   private readonly feeds: Feeds
   private env = ''
   private readonly switches = new Map<string, Flags>()

@@ -4,7 +4,6 @@ import { PageView } from '@/core/PageView'
 import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
 import { QuoteSubscription } from '@/core/sockets/QuoteSubscription'
-import { Favor } from '@/market/Favor'
 import { navigator } from '@/navigation/route/navigator'
 import { renderScreen } from '@/testing/renderScreen'
 import { answered, stopClock } from '@/testing/soon'
@@ -31,14 +30,13 @@ afterEach(async () => {
 const pass = (time: number) => act(() => jest.advanceTimersByTime(time))
 
 it('ends a loading that takes too long, and starts the other engines once', async () => {
-  const favorites = jest.spyOn(Favor, 'initAssetsFavorList')
   Store.setLoading(true)
   const first = renderScreen(<HomeTab />, { route: 'homeTab' })
   await act(answered)
   const { carousel, newsList, tweets, calenderList } = app.launcher.app
   for (const list of [carousel, newsList, tweets, calenderList]) expect(list?.length).toBeGreaterThan(0)
   pass(11_999)
-  expect([startEngines.mock.calls.length, favorites.mock.calls.length]).toEqual([0, 1])
+  expect(startEngines).not.toHaveBeenCalled()
   pass(1)
   expect([Store.loading, PageView.page]).toEqual([false, 'systemBar'])
   act(() => Store.setLoading(true))

@@ -1,5 +1,7 @@
+import { setup } from '@/core/app/setup'
 import { keyValueStore } from '@/platform/keyValueStore'
-import { FavorStore } from './Favor'
+import { endApp, startApp } from '@/testing/startApp'
+import { Favor, FavorStore } from './Favor'
 import { marketFavorites } from './favorites/marketFavorites'
 import { getDefFavorSelected, getSelected, picksOf, toggledPick } from './favorites/picks'
 import type { MarketRow } from './rows/MarketRow'
@@ -22,6 +24,14 @@ it('loads what can be read, and one bad list does not affect the others', async 
   favor.toggleMarketFavor(favor.MARKET_KEY.SPOT.DEFI, 'C')
   favor.toggleMarketFavor('@favor:margin', 'X')
   expect([await kept('@favor:spot'), await kept('@favor:margin')]).toEqual([['A', 'B', 'C'], ['X']])
+})
+
+it('has all lists before the first screen can show a star', async () => {
+  const app = await startApp()
+  await keep({ '@favor:assets': '["BTC"]', '@favor:spot': '["A"]' })
+  await setup()
+  expect([Favor.getAssetFavorList(), Favor.market.spot]).toEqual([['BTC'], ['A']])
+  await endApp(app)
 })
 
 it('adds at the end and takes out the first', () => {

@@ -1,4 +1,5 @@
 import { action, computed, computedStruct, makeObservable, observableRef } from 'mobx'
+import { Store } from '@/core/Store'
 import { Binary } from './Binary'
 import { assetsKey, getMarketGroup, type Kind, kinds, MARKET_KEY } from './favorites/keys'
 import { emptyMarket, marketFavorites } from './favorites/marketFavorites'
@@ -154,8 +155,11 @@ export class FavorStore {
     return this.latestData.perpetual.length > 0
   }
 
+  /** Nothing is suggested to a user whose favourites are only waiting for an engine to start. */
   get hasDefFavor() {
-    return this.latestDefData.all.length > 0
+    const hasCodes = Object.values(this.market).some((codes) => codes.length)
+    const isStarted = Store.cfd && Store.spot && Store.perpetual
+    return this.latestDefData.all.length > 0 && (isStarted || !hasCodes)
   }
 
   /** The groups of the favourites tab. */

@@ -1,4 +1,5 @@
 import type { Exchange } from '@exchange/Exchange'
+import { runInAction } from 'mobx'
 import { AppState } from 'react-native'
 import { Core } from '@/core/Core'
 import { RemoteConfig } from '@/core/config/RemoteConfig'
@@ -209,6 +210,15 @@ describe('a list of products', () => {
     expect(list.isOffering).toBe(true)
     hide()
   })
+})
+
+it('suggests favourites to a user who has some only when no engine can still show them', () => {
+  Favor.toggleMarketFavor('@favor:perpetual', 'DELISTED')
+  expect(Favor.hasDefFavor).toBe(true)
+  runInAction(() => Object.assign(Store, { perpetual: false }))
+  expect(Favor.hasDefFavor).toBe(false)
+  Store.initPerpetual()
+  Favor.toggleMarketFavor('@favor:perpetual', 'DELISTED')
 })
 
 it('drops no frames of the market tab when the home list follows the remote switches', () => {

@@ -15,6 +15,7 @@ const req = {
   },
 } as Req
 const [bannerPath, noticePath] = ['/api/index.htm', '/api/discover/index.htm']
+const poolPath = '/api/quizPool/v2/poolInfo'
 
 beforeEach(async () => {
   jest.useFakeTimers({ now: 1_800_000_000_000 })
@@ -24,7 +25,7 @@ beforeEach(async () => {
   asked = []
   answers[bannerPath] = { banners: [{ sort: 2 }, { sort: 1 }] }
   answers[noticePath] = { notices: [{ id: 1, title: 'A', content: 'Long' }] }
-  answers['/api/quizPool/v2/poolInfo'] = { data: { poolPrize: 7 } }
+  answers[poolPath] = { data: { poolPrize: 7 } }
   feeds = new Announcements(req)
 })
 afterEach(() => jest.useRealTimers())
@@ -60,10 +61,32 @@ it('shows kept notices at once, with the texts it still has', async () => {
   expect(next.notices).toMatchObject([{ id: 1, title: 'A', content: '' }])
 })
 
-it.each(['carousel', 'notice'])('recovers from a broken copy of the %s list', async (key) => {
+it.each(['carousel', 'notice'])('loads the %s list although its copy is broken', async (key) => {
   await Storage.setItem(key, '{"broken')
-  await (key === 'notice' ? feeds.updateNotices() : feeds.updateCarousel())
-  expect(asked).toEqual([])
-  await seconds(2)
+  await (key === 'notice' ? feeds.updateNotices(true) : feeds.updateCarousel(true))
   expect([feeds.carousel.length, feeds.notices.length]).toEqual(key === 'notice' ? [0, 1] : [2, 0])
+})
+
+it('shows the banners without the prize, which it asks for less and less often', async () => {
+  answers[poolPath] = undefined
+  await feeds.updateCarousel(false, true)
+  expect(feeds.carousel).toHaveLength(2)
+  await seconds(60)
+  expect(count(poolPath)).toBe(5)
+  answers[poolPath] = { data: { poolPrize: 7 } }
+  await seconds(60)
+  expect([count(bannerPath), feeds.binaryPrizePoolInfo.data?.poolPrize]).toEqual([1, 7])
+})
+
+it('asks for the notices until they have come, and keeps them when a refresh fails', async () => {
+  const { [noticePath]: answer } = answers
+  answers[noticePath] = undefined
+  await feeds.updateNotices()
+  expect(feeds.noticeFeed.loader.isKnown).toBe(false)
+  answers[noticePath] = answer
+  await seconds(3)
+  expect(feeds.notices).toHaveLength(1)
+  answers[noticePath] = undefined
+  await feeds.updateNotices()
+  expect(feeds.notices).toHaveLength(1)
 })

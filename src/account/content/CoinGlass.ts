@@ -1,4 +1,5 @@
-import { makeAutoObservable, observableRef, runInAction } from 'mobx'
+import { makeAutoObservable, observableRef } from 'mobx'
+import { Loader } from '@/core/loading/Loader'
 import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Fields } from '@/core/net/encoding'
@@ -11,27 +12,29 @@ export type { Liquidation, LiquidationTotals, LongShortRatio } from './answers'
 
 type Range = { contract: string; from: number; to: number }
 
-/** Liquidation statistics. Failures are silent: the chart stays empty. */
+/** Liquidation statistics. A failed request for those of a coin resolves with undefined. */
 export class CoinGlass {
   /** The coins that have statistics. */
   list: string[] = []
+  readonly coins = new Loader({
+    ask: () => this.req.connect({ url: paths.List, answer: is.data(is.rows(is.text)) }),
+    take: ({ data }) => {
+      this.list = data
+    },
+  })
 
   constructor(private readonly req: Req) {
-    makeAutoObservable<this, 'req'>(this, { req: false, list: observableRef })
+    makeAutoObservable<this, 'req'>(this, { req: false, coins: false, list: observableRef })
     this.getList()
   }
 
-  async getList(): Promise<void> {
-    const list = await this.data(paths.List, is.rows(is.text))
-    if (list) {
-      runInAction(() => {
-        this.list = list
-      })
-    }
+  getList(): Promise<void> {
+    return this.coins.load()
   }
 
   async getInfo(contract = 'BTC') {
-    return (await this.data(paths.Info, is.byKey(liquidationTotals), { contract }))?.[contract]
+    const totals = await this.data(paths.Info, is.byKey(liquidationTotals), { contract })
+    return totals && (totals[contract] ?? {})
   }
 
   getExchange(query: Range) {
@@ -42,7 +45,7 @@ export class CoinGlass {
     return this.data(paths.Ratio, is.rows(longShortRatio), query)
   }
 
-  private async data<Data>(url: string, shape: is.Shape<Data>, data?: Fields): Promise<Data | undefined> {
+  private async data<Data>(url: string, shape: is.Shape<Data>, data: Fields): Promise<Data | undefined> {
     const answer = await this.req.connect({ url, data, answer: is.data(shape) }).catch(() => undefined)
     return answer?.data
   }

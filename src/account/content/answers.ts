@@ -75,7 +75,7 @@ export const tweetAnswer = is.record({
   tweets: is.list(tweet),
   total: is.maybe(is.number),
   /** The list of each author. */
-  data: is.rows(is.byKey(is.record({ listId: is.text }))),
+  data: is.list(is.byKey(is.record({ listId: is.text }))),
 })
 
 const calendarEvent = is.record({

@@ -1,5 +1,8 @@
+import { observer } from 'mobx-react-lite'
 import { useRef, useState } from 'react'
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { LoadFailed } from '@/components/lists/LoadFailed'
+import { useLoader } from '@/components/useLoader'
 import { useWhileShown } from '@/components/useWhileShown'
 import { appTheme } from '@/core/theme/appTheme'
 
@@ -10,11 +13,12 @@ const loadDelay = 1000
  * The footer of a feed. It loads the next page when it scrolls into view; an empty result means the end. The
  * parent page does the scrolling, so the footer polls its own position.
  */
-export function FeedEnd({ loadNext }: { loadNext: () => Promise<unknown> }) {
+export const FeedEnd = observer(({ loadNext }: { loadNext: () => Promise<unknown> }) => {
   const foot = useRef<View>(null)
   const { height } = useWindowDimensions()
   const [isLoading, setIsLoading] = useState(false)
-  const [hasMore, setHasMore] = useState(true)
+  const next = useLoader(loadNext)
+  const isAtEnd = next.isKnown && !next.value
 
   useWhileShown(
     () => {
@@ -23,13 +27,8 @@ export function FeedEnd({ loadNext }: { loadNext: () => Promise<unknown> }) {
       const load = async () => {
         clearTimeout(timer)
         setIsLoading(true)
-        const isLast = await loadNext().then(
-          (answer) => !answer,
-          () => false,
-        )
-        if (!isWanted) return
-        if (isLast) setHasMore(false)
-        else timer = setTimeout(poll, loadDelay)
+        await next.reload()
+        if (isWanted) timer = setTimeout(poll, loadDelay)
       }
       const poll = () => {
         setIsLoading(false)
@@ -42,14 +41,16 @@ export function FeedEnd({ loadNext }: { loadNext: () => Promise<unknown> }) {
         clearTimeout(timer)
       }
     },
-    { when: hasMore },
+    // A failed page is repeated by its loader.
+    { when: !isAtEnd && !next.hasFailed },
   )
 
+  if (next.hasFailed) return <LoadFailed onRetry={next.load} />
   return (
     <View ref={foot} collapsable={false} style={styles.foot}>
-      {isLoading && hasMore && <ActivityIndicator color={appTheme.colors.grey5} />}
+      {isLoading && !isAtEnd && <ActivityIndicator color={appTheme.colors.grey5} />}
     </View>
   )
-}
+})
 
 const styles = StyleSheet.create({ foot: { height: 64, justifyContent: 'center' } })

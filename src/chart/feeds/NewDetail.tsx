@@ -1,28 +1,33 @@
-import { useCallback } from 'react'
+import { observer } from 'mobx-react-lite'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { MyTitleBar } from '@/components/bars/MyTitleBar'
+import { WhenKnown } from '@/components/lists/WhenKnown'
 import { Image } from '@/components/pictures/Image'
 import { Text } from '@/components/text/Text'
+import { useLoader } from '@/components/useLoader'
 import { Core } from '@/core/Core'
 import { appTheme } from '@/core/theme/appTheme'
 import { Screen } from '@/core/theme/Screen'
 import type { ScreenProps } from '@/navigation/route/routeNames'
-import { useLoadedValue } from '../useLoadedValue'
 import { ArticleBody } from './news/ArticleBody'
 
-function ArticleText({ id }: { id: number | string }) {
-  const article = useLoadedValue(useCallback(() => Core.Launcher.app.getNewsDetail(id), [id]))?.news
-  if (!article) return null
+const ArticleText = observer(({ id }: { id: number | string }) => {
+  const loader = useLoader(() => Core.Launcher.app.getNewsDetail(id), id)
+  const article = loader.value?.news
   return (
-    <>
-      <Text accessibilityRole="header" style={styles.title}>
-        {article.title}
-      </Text>
-      <Text style={styles.date}>{article.date}</Text>
-      <ArticleBody article={article} />
-    </>
+    <WhenKnown loader={loader}>
+      {article && (
+        <>
+          <Text accessibilityRole="header" style={styles.title}>
+            {article.title}
+          </Text>
+          <Text style={styles.date}>{article.date}</Text>
+          <ArticleBody article={article} />
+        </>
+      )}
+    </WhenKnown>
   )
-}
+})
 
 /** One news article. A link may open it without saying which. */
 export function NewDetail({ route }: ScreenProps<'newsDetailPage'>) {
@@ -32,7 +37,7 @@ export function NewDetail({ route }: ScreenProps<'newsDetailPage'>) {
       <MyTitleBar />
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         {!!uri && <Image source={{ uri }} style={styles.picture} />}
-        {!!id && <ArticleText key={id} id={id} />}
+        {!!id && <ArticleText id={id} />}
       </ScrollView>
     </View>
   )

@@ -1,10 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import dayjs from 'dayjs'
-import { Image } from 'react-native'
+import { Image, View } from 'react-native'
+import { Core } from '@/core/Core'
 import { Lang } from '@/core/language/Lang'
 import { type OpenApp, openApp } from '@/testing/openApp'
 import { renderScreen, routeProps } from '@/testing/renderScreen'
-import { answered } from '@/testing/soon'
+import { answered, stopClock } from '@/testing/soon'
 import { FeedTabs } from './FeedTabs'
 import { NewDetail } from './NewDetail'
 import { TwitterDetail } from './TwitterDetail'
@@ -15,6 +16,7 @@ beforeAll(async () => {
   app = await openApp()
 })
 afterAll(() => app.end())
+afterEach(() => jest.useRealTimers())
 
 async function openFeed(language: string, index: number) {
   const page = renderScreen(<FeedTabs />)
@@ -39,6 +41,32 @@ it.each([
 ])('offers in %s %d feeds', async (language, count) => {
   await openFeed(language, 0)
   expect(screen.getAllByRole('tab')).toHaveLength(count)
+})
+
+it('asks less and less often for a page that fails while the end is in view', async () => {
+  stopClock()
+  const path = 'newsList.htm'
+  const place = jest.spyOn(View.prototype, 'measureInWindow')
+  place.mockImplementation((tell) => tell(0, 0, 0, 0))
+  const connect = jest.spyOn(Core.Req, 'connect')
+  const asked = () => connect.mock.calls.filter(([{ url }]) => url.endsWith(path)).length
+  const rows = () => screen.queryAllByText(/^\d{4}-\d\d-\d\d/).length
+  const pass = async (seconds: number) => {
+    for (let second = 0; second < seconds; second += 1) {
+      act(() => jest.advanceTimersByTime(1000))
+      await act(answered)
+    }
+  }
+  await openFeed('en-US', 0)
+  app.exchange.faults.refuse(path)
+  const before = asked()
+  await pass(30)
+  expect([asked() - before, rows()]).toEqual([4, 10])
+  app.exchange.faults.allow(path)
+  fireEvent.press(screen.getByText('Try again'))
+  await pass(10)
+  expect(rows()).toBe(23)
+  place.mockRestore()
 })
 
 it('loads the ticked categories when the pop-up closes, and opens a post without its link', async () => {

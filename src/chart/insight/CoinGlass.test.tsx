@@ -9,15 +9,31 @@ jest.mock('@/components/charts/Echart', () => ({ Echart: 'Echart' }))
 
 let app: OpenApp
 beforeAll(async () => {
-  app = await openApp()
+  app = await openApp({ prepare: ({ faults }) => faults.refuse('liquidationHistory/list') })
 })
 afterAll(() => app.end())
 
 const charts = () => screen.queryAllByLabelText(/Chart|Ratio/)
 const show = (code: string) => act(() => MarginPanel.setChart(code))
 
+const pressAll = async (name: string) => {
+  for (const button of screen.getAllByText(name)) fireEvent.press(button)
+  await act(answered)
+}
+
+it('says that a coin has no statistics only when that is known', async () => {
+  renderScreen(<CoinGlass />)
+  show('BTCUSDT')
+  await act(answered)
+  expect(screen.queryByText(/^No graph data/)).toBeNull()
+  app.exchange.faults.allow('liquidationHistory/list')
+  await pressAll('Try again')
+  expect(charts()).toHaveLength(2)
+  show('AAPL')
+  expect(screen.getByText(/^No graph data/)).toBeTruthy()
+})
+
 it('never shows the figures of the coin before', async () => {
-  await answered()
   renderScreen(<CoinGlass />)
   show('BTCUSDT')
   await act(answered)
@@ -40,6 +56,7 @@ it('never shows the figures of the coin before', async () => {
   expect(screen.getAllByText('$-')).toHaveLength(4)
   expect(charts()).toHaveLength(0)
 
-  show('AAPL')
-  expect(screen.getByText(/^No graph data/)).toBeTruthy()
+  for (const path of ['liquidationHistory', 'liquidationHistory/ratio']) app.exchange.faults.allow(path)
+  await pressAll('Try again')
+  expect(charts()).toHaveLength(2)
 })

@@ -2,7 +2,9 @@ import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
+import { ListSkeleton } from '@/components/lists/ListSkeleton'
 import { Options } from '@/components/lists/Options'
+import { WhenKnown } from '@/components/lists/WhenKnown'
 import { EmptyBox } from '@/components/pictures/EmptyBox'
 import { BottomSheet } from '@/components/sheets/BottomSheet'
 import { SheetWrapper } from '@/components/sheets/SheetWrapper'
@@ -27,7 +29,14 @@ const Heading = ({ title, children }: { title: string; children?: ReactNode }) =
 export const CoinGlass = observer(({ perpetual = false }: { perpetual?: boolean }) => {
   const { t } = useTranslation()
   const { coin, interval, choices, ...tab } = useCoinGlass(perpetual)
-  if (!coin) return <EmptyBox height={126} customText={t('coinGlass.emptyInfo')} style={styles.empty} />
+  if (coin === undefined || !tab.coins) return <ListSkeleton />
+  if (!tab.isCovered) {
+    return (
+      <WhenKnown loader={tab.coins}>
+        <EmptyBox height={126} customText={t('coinGlass.emptyInfo')} style={styles.empty} />
+      </WhenKnown>
+    )
+  }
   return (
     // Remount for another coin, so that the previous coin's figures never show under it.
     <View key={coin}>

@@ -1,11 +1,16 @@
-import { useCallback } from 'react'
+import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
 import { Echart } from '@/components/charts/Echart'
-import { useLoadedValue } from '../useLoadedValue'
+import { WhenKnown } from '@/components/lists/WhenKnown'
+import { useLoader } from '@/components/useLoader'
 import { statistics } from './statistics'
 
-export function LiquidationChart({ contract = 'BTC' }: { contract?: string }) {
+export const LiquidationChart = observer(({ contract = 'BTC' }: { contract?: string }) => {
   const { t } = useTranslation()
-  const options = useLoadedValue(useCallback(() => statistics.liquidations(contract), [contract]))
-  return options && <Echart options={options} accessibilityLabel={t('coinGlass.exchange.title')} />
-}
+  const options = useLoader(() => statistics.liquidations(contract), contract)
+  return (
+    <WhenKnown loader={options}>
+      {options.value && <Echart options={options.value} accessibilityLabel={t('coinGlass.exchange.title')} />}
+    </WhenKnown>
+  )
+})

@@ -1,19 +1,18 @@
 import { observer } from 'mobx-react-lite'
-import { useCallback } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/Text'
+import { useLoader } from '@/components/useLoader'
 import { Core } from '@/core/Core'
 import { figure } from '@/core/numbers/figure'
 import { appTheme } from '@/core/theme/appTheme'
-import { useLoadedValue } from '../useLoadedValue'
 import { INTERVALS } from './INTERVALS'
 import { statistics } from './statistics'
 
 /** How much of a coin was liquidated in the last hours. */
 export const Totals = observer(({ coin }: { coin: string }) => {
   const { t } = useTranslation()
-  const totals = useLoadedValue(useCallback(() => statistics.totals(coin), [coin]))
+  const { value: totals } = useLoader(() => statistics.totals(coin), coin)
   const digits = Core.Launcher.app.currency.obj.USDT?.scale ?? 0
   return INTERVALS.map((hours) => (
     <View key={hours} style={styles.row}>

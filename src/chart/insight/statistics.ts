@@ -1,7 +1,7 @@
 import { Core } from '@/core/Core'
+import { answerOf } from '@/core/net/answerOf'
 import { FETCH_RANGE } from './CHART_CONSTANTS'
 import { liquidationOptions } from './liquidationOptions'
-import { ratioOptions } from './ratioOptions'
 
 const store = () => Core.Launcher.thirdParty.coinGlass
 
@@ -10,16 +10,10 @@ function lastDays(contract: string) {
   return { contract, to, from: to - FETCH_RANGE }
 }
 
-/** The requests of the statistics tab. A failed one resolves with undefined. */
+/** The requests of the statistics tab. */
 export const statistics = {
-  covers: (coin: string) => store()?.list.includes(coin) ?? false,
-  totals: async (coin: string) => store()?.getInfo(coin),
-  async liquidations(coin: string) {
-    const records = await store()?.getExchange(lastDays(coin))
-    return records && liquidationOptions(records)
-  },
-  async ratios(coin: string, interval: number) {
-    const records = await store()?.getRatio(lastDays(coin))
-    return records && ratioOptions(records, interval)
-  },
+  totals: (coin: string) => answerOf(store()?.getInfo(coin)),
+  liquidations: async (coin: string) =>
+    liquidationOptions(await answerOf(store()?.getExchange(lastDays(coin)))),
+  ratios: (coin: string) => answerOf(store()?.getRatio(lastDays(coin))),
 }

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import type { OptionData } from '@/components/lists/OptionData'
 import { Core } from '@/core/Core'
@@ -7,11 +7,12 @@ import { DemoMarginPanel, MarginPanel } from '@/trade/sheet/panels/MarginPanel'
 import { PerpetualPanel } from '@/trade/sheet/panels/PerpetualPanel'
 import { useHiddenActionBar } from '../useHiddenActionBar'
 import { INTERVALS } from './INTERVALS'
-import { statistics } from './statistics'
 
+/** Empty for a product without a coin; undefined while the page has no product yet. */
 function shownCoin(isPerpetual: boolean) {
   const { perpetual, cfd } = Core.Launcher
-  if (isPerpetual) return perpetual.chart[PerpetualPanel.chart ?? '']?.config.baseSymbol
+  const contract = perpetual.chart[PerpetualPanel.chart ?? '']
+  if (isPerpetual) return contract && (contract.config.baseSymbol ?? '')
   return cfd.trade.chart[(Store.isDemo ? DemoMarginPanel : MarginPanel).chart ?? '']?.crypto
 }
 
@@ -20,8 +21,14 @@ export function useCoinGlass(isPerpetual: boolean) {
   const [interval, chooseInterval] = useState(1)
   const [isSheetOpen, setIsSheetOpen] = useState(false)
   const coin = shownCoin(isPerpetual)
-  const isCovered = !!coin && statistics.covers(coin)
+  const { coinGlass } = Core.Launcher.thirdParty
+  const coins = coinGlass?.coins
+  const isCovered = !!coin && !!coinGlass?.list.includes(coin)
   useHiddenActionBar(isSheetOpen && isCovered)
+  // Now that somebody looks, a failed load doesn't wait for its next repeat.
+  useEffect(() => {
+    if (coins && !coins.isKnown) coins.load()
+  }, [coins])
 
   const choices: OptionData = {
     list: INTERVALS.map((value) => ({ key: `interval ${value}`, value, text: t(`coinGlass.${value}hr`) })),
@@ -29,7 +36,10 @@ export function useCoinGlass(isPerpetual: boolean) {
     updateValue: chooseInterval,
   }
   return {
-    coin: isCovered ? coin : undefined,
+    /** The coins that have statistics. */
+    coins,
+    coin,
+    isCovered,
     interval,
     choices,
     isSheetOpen,

@@ -89,10 +89,13 @@ it('draws neither the late history nor the quote of the product before', async (
   expect(drawn).toEqual([bar])
 })
 
-it('says that the history failed, and asks again by itself', async () => {
+it('says that the history failed, and asks again by itself, less and less often', async () => {
   const { show, states, drawn } = openFeed()
-  history.mockRejectedValueOnce(new Error('No network'))
+  for (const failure of ['No network', 'Still none']) history.mockRejectedValueOnce(new Error(failure))
   await show('BTC')
   await jest.advanceTimersByTimeAsync(3000)
-  expect([states, drawn]).toEqual([['loading', 'failed', 'ready'], [bar]])
+  await jest.advanceTimersByTimeAsync(5900)
+  expect([states, drawn]).toEqual([['loading', 'failed', 'failed'], []])
+  await jest.advanceTimersByTimeAsync(100)
+  expect([states.at(-1), drawn]).toEqual(['ready', [bar]])
 })

@@ -1,4 +1,5 @@
 import type { DataLoader, DataLoaderGetBarsParams, DataLoaderSubscribeBarParams } from 'klinecharts'
+import { firstPause, nextPause } from '@/core/loading/pauses'
 import type { Quote } from '../protocol'
 import { nextStart, startAt } from './barTimes'
 import { fetchBars } from './fetchBars'
@@ -13,8 +14,6 @@ type Listener = {
   onGap(): void
 }
 
-const retryTime = 3000
-
 /** Gives the chart its bars: the history page by page, and the newest bar from the quotes. */
 export class BarFeed implements DataLoader {
   private product?: Product
@@ -27,6 +26,7 @@ export class BarFeed implements DataLoader {
   private push?: (bar: Bar) => void
   private failedLoad?: DataLoaderGetBarsParams
   private retryTimer?: ReturnType<typeof setTimeout>
+  private retryPause = firstPause
   private barTimer?: ReturnType<typeof setTimeout>
 
   constructor(private readonly listener: Listener) {}
@@ -92,9 +92,11 @@ export class BarFeed implements DataLoader {
     if (turn !== this.turn) return
     if (!bars) {
       this.failedLoad = load
-      this.retryTimer = setTimeout(() => this.retry(), retryTime)
+      this.retryTimer = setTimeout(() => this.retry(), this.retryPause)
+      this.retryPause = nextPause(this.retryPause)
       return this.listener.onState(isFirst ? 'failed' : 'olderFailed')
     }
+    this.retryPause = firstPause
     if (isFirst) this.newest = bars.at(-1)
     this.listener.onState(this.newest ? 'ready' : 'empty')
     load.callback(bars, { forward: bars.length > 0 })

@@ -24,6 +24,7 @@ window.init = () => {
     window.page.obey(message)
   }
   window.addEventListener('message', listen)
+  window.addEventListener('online', () => window.page.candles.feed.retry())
   // Android sends messages to the document.
   document.addEventListener('message', listen)
 }

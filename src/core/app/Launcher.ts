@@ -8,6 +8,7 @@ import { SPOT } from '@/models/spot/SPOT'
 import { Core } from '../Core'
 import { Brand } from '../config/Brand'
 import { type InitialConfig, initialConfig } from '../engine/InitialConfig'
+import { repeatNow, retryLater } from '../loading/retries'
 import { api } from '../net/api/api'
 import { apiPaths } from '../net/apiPaths'
 import type { Req } from '../net/Req'
@@ -82,10 +83,12 @@ export class Launcher {
         answer: initialConfig,
       })
       this.commom = common
+      // The servers answer: whoever waits to repeat a request does so now.
+      repeatNow()
       Brand.setData(common.brand)
       this.appStart(options)
     } catch {
-      background.later(() => this.setCommon(options), configRetry)
+      retryLater(configRetry, () => this.setCommon(options))
     }
   }
 

@@ -13,8 +13,14 @@ const spotFavorites = ['BTCUSDT_CC', 'ETHUSDT_CC', 'SOLUSDT_CC', 'XRPUSDT_CC', '
 /** Everything that must be ready before the first screen renders. The engines start in the meantime. */
 export async function setup() {
   Storage.storage(keyValueStore)
-  Favor.initMatketFavor()
-  await Promise.all([Lang.setup(), loadFonts(), Core.Launcher.user.recallSession()])
+  await Promise.all([
+    Lang.setup(),
+    loadFonts(),
+    Core.Launcher.user.recallSession(),
+    // A star that is pressed before they are there would replace them.
+    Favor.initMatketFavor(),
+    Favor.initAssetsFavorList(),
+  ])
   Core.Req.setDomain(buildConfig.DOMAIN)
   Core.Launcher.app.setEnv(buildConfig.PKG_ENV_TYPE)
   Store.addGroup('defMarginFavor', [])

@@ -1,4 +1,5 @@
 import { Exchange } from '@exchange/Exchange'
+import { passes, stopClock } from '@/testing/soon'
 import { RemoteConfig } from './RemoteConfig'
 
 const flags = '/dev/flags'
@@ -16,19 +17,29 @@ const products = () => {
   return [marginEnable, binaryEnable, perpetualEnable, futuresEnable]
 }
 
-it('offers nothing before the switches are known, then what they leave on', async () => {
+it('offers nothing before the switches are known, asks until they are, then offers what they leave on', async () => {
+  stopClock()
   exchange.faults.refuse(flags)
   await RemoteConfig.fetchSetting()
   expect([RemoteConfig.isRemoteConfigFetchDone, ...products()]).toEqual([false, false, false, false, false])
 
+  // An answer that never comes must not end it either.
+  exchange.faults.allow(flags)
+  const late = exchange.faults.hold(flags)
+  jest.advanceTimersByTime(3000)
+  await late.arrived
   const switches = {
     margin_disable_version: '1.0.1,1.0.2',
     binary_disable_version: '1.0.1, 1.0.2',
     test_perpetual_disable_version: '1.0.2',
   }
   exchange.faults.refuse(flags, { text: JSON.stringify(switches) })
-  await RemoteConfig.fetchSetting()
-  expect([RemoteConfig.isRemoteConfigFetchDone, ...products()]).toEqual([true, false, true, true, true])
+  jest.advanceTimersByTime(10_000)
+  await passes(() => {
+    jest.advanceTimersByTime(1000)
+    expect([RemoteConfig.isRemoteConfigFetchDone, ...products()]).toEqual([true, false, true, true, true])
+  })
+  late.release()
 
   env.EXPO_PUBLIC_PKG_ENV_TYPE = 'TEST'
   await RemoteConfig.fetchSetting()

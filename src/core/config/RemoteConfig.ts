@@ -1,6 +1,7 @@
-import { makeAutoObservable, runInAction } from 'mobx'
+import { makeAutoObservable } from 'mobx'
 import { buildConfig } from '@/platform/buildConfig'
 import { fetchRemoteFlags, type RemoteFlags } from '@/platform/remoteFlags'
+import { Loader } from '../loading/Loader'
 
 const cacheTime = 300000
 const defaults: RemoteFlags = { futures_enable: true }
@@ -24,25 +25,15 @@ class RemoteConfigStore {
   csDomain = ''
   isRemoteConfigFetchDone = false
   private fetched?: { flags: RemoteFlags; at: number }
+  private readonly flags = new Loader({ ask: () => this.fetchFlags(), take: (flags) => this.take(flags) })
 
   constructor() {
-    makeAutoObservable<this, 'fetched'>(this, { fetched: false })
+    makeAutoObservable<this, 'fetched' | 'flags'>(this, { fetched: false, flags: false })
   }
 
-  /** Reads the switches; a failure leaves everything as it was. */
-  async fetchSetting() {
-    const flags = await this.flags().catch(() => undefined)
-    if (!flags) return
-    const isTest = buildConfig.PKG_ENV_TYPE === 'TEST'
-    const flag = (name: string) => (isTest ? flags[`test_${name}`] : (flags[name] ?? defaults[name]))
-    runInAction(() => {
-      this.setMarginEnable(!isListed(flag('margin_disable_version')))
-      this.setBinaryEnable(!isListed(flag('binary_disable_version')))
-      this.setPerpetualEnable(!isListed(flag('perpetual_disable_version')))
-      this.setFuturesEnable([true, 'true', 1, '1'].includes(flag('futures_enable') as never))
-      this.setCsDomain(String(flags.customer_support_url ?? ''))
-      this.setIsRemoteConfigFetchDone(true)
-    })
+  /** Reads the switches. The first time, it repeats that until they are there. */
+  fetchSetting() {
+    return this.flags.load()
   }
 
   setMarginEnable(isEnabled: boolean) {
@@ -64,12 +55,23 @@ class RemoteConfigStore {
     this.isRemoteConfigFetchDone = isDone
   }
 
-  private async flags(): Promise<RemoteFlags> {
+  private async fetchFlags(): Promise<RemoteFlags> {
     if (this.fetched && Date.now() - this.fetched.at < cacheTime) return this.fetched.flags
     // A build without a flag service has everything enabled.
     const flags = (await fetchRemoteFlags()) ?? {}
     this.fetched = { flags, at: Date.now() }
     return flags
+  }
+
+  private take(flags: RemoteFlags) {
+    const isTest = buildConfig.PKG_ENV_TYPE === 'TEST'
+    const flag = (name: string) => (isTest ? flags[`test_${name}`] : (flags[name] ?? defaults[name]))
+    this.setMarginEnable(!isListed(flag('margin_disable_version')))
+    this.setBinaryEnable(!isListed(flag('binary_disable_version')))
+    this.setPerpetualEnable(!isListed(flag('perpetual_disable_version')))
+    this.setFuturesEnable([true, 'true', 1, '1'].includes(flag('futures_enable') as never))
+    this.setCsDomain(String(flags.customer_support_url ?? ''))
+    this.setIsRemoteConfigFetchDone(true)
   }
 }
 

@@ -86,14 +86,15 @@ it.each(['open', 'reload'] as const)("drops another user's rows at %s", async (l
 it.each<[string, (list: PagedList<number>) => void]>([
   ['it is stopped', (list) => list.stop()],
   ['the login ends', () => Store.setLogin(false)],
-])('repeats a failed load each second until %s', async (_, end) => {
+])('repeats a failed load, less and less often, until %s', async (_, end) => {
   const list = start()
   asked[0]?.reject()
-  await pass(1000)
+  await pass(3000)
   asked[1]?.reject()
-  await pass(0)
+  await pass(5900)
+  expect(pages()).toEqual([1, 1])
   end(list)
-  await pass(5000)
+  await pass(60_000)
   expect([pages(), list.hasFailed, list.isLoading]).toEqual([[1, 1], true, false])
 })
 

@@ -1,4 +1,5 @@
 import { makeAutoObservable, observableRef } from 'mobx'
+import { Retry } from '../loading/retries'
 import { Store } from '../Store'
 
 export type Page<Row> = {
@@ -12,14 +13,12 @@ export type PagedListOptions<Row> = {
   fetchPage: (page: number, isRetry: boolean) => Promise<Page<Row>>
   /** New records push older ones onto the next page; a row whose key is known is left out. */
   keyOf: (row: Row) => string | number
-  /** Whether a failed load is repeated every second, until `stop()` or the end of the login. True by default. */
+  /** Whether a failed load is repeated, until `stop()` or the end of the login. True by default. */
   retries?: boolean
   /** Milliseconds after a page loads during which a refresh is ignored and the next page is delayed. */
   quietTime?: number
   onFailure?: (failure: unknown) => void
 }
-
-const retryTime = 1000
 
 /** A paged list: one load at a time, and only the response to the latest load counts. */
 export class PagedList<Row> {
@@ -41,6 +40,7 @@ export class PagedList<Row> {
   /** A load is running or scheduled, including background loads. */
   private isBusy = false
   private timer?: ReturnType<typeof setTimeout> = undefined
+  private readonly repeat = new Retry()
 
   constructor(private readonly options: PagedListOptions<Row>) {
     makeAutoObservable<this, string>(
@@ -56,6 +56,7 @@ export class PagedList<Row> {
         turn: false,
         isBusy: false,
         timer: false,
+        repeat: false,
         quietLeft: false,
       },
       { autoBind: true },
@@ -104,6 +105,7 @@ export class PagedList<Row> {
   stop() {
     this.turn += 1
     clearTimeout(this.timer)
+    this.repeat.stop()
     this.isBusy = false
     this.isLoading = false
     this.isRefreshing = false
@@ -111,6 +113,7 @@ export class PagedList<Row> {
 
   reset() {
     this.stop()
+    this.repeat.reset()
     this.rows = []
     this.page = 0
     this.askedPage = 1
@@ -175,6 +178,7 @@ export class PagedList<Row> {
     this.isLoaded = true
     this.hasFailed = false
     this.isAtEnd = isLast ?? (!rows.length || isRepeated)
+    this.repeat.succeed()
     // Without a new row the view would not report its end again, so load the next page now.
     if (!fresh.length && !this.isAtEnd) this.load(page + 1)
   }
@@ -184,7 +188,7 @@ export class PagedList<Row> {
     this.stop()
     this.hasFailed = true
     this.isBusy = retries
-    if (retries) this.timer = setTimeout(() => (Store.login ? this.load(page, true) : this.stop()), retryTime)
+    if (retries) this.repeat.later(() => (Store.login ? this.load(page, true) : this.stop()))
     onFailure?.(failure)
   }
 }

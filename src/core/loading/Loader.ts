@@ -2,10 +2,7 @@ import { makeObservable, observable, observableRef, runInAction } from 'mobx'
 import type { Lifetime } from '@/core/loading/Lifetime'
 import { LoginEnded } from '../net/currentLogin'
 import { Store } from '../Store'
-import { repeatNow, retryLater } from './retries'
-
-const firstPause = 3000
-const longestPause = 60000
+import { Retry } from './retries'
 
 type Options<Answer> = {
   /** Sends the request. A repeat runs in the background, so it must not show the loading overlay. */
@@ -41,8 +38,7 @@ export class Loader<Answer> {
   private isOvertaken = false
   /** Counts users and owners: an answer for the one before is dropped. */
   private turn = 0
-  private pause = firstPause
-  private cancelRetry = () => {}
+  private readonly retry = new Retry()
 
   constructor(private readonly options: Options<Answer>) {
     makeObservable(this, { isKnown: observable, hasFailed: observable, value: observableRef })
@@ -104,8 +100,7 @@ export class Loader<Answer> {
   forget() {
     this.turn += 1
     this.running = undefined
-    this.cancelRetry()
-    this.pause = firstPause
+    this.retry.reset()
     this.isCurrent = false
     runInAction(() => {
       this.isKnown = false
@@ -116,8 +111,8 @@ export class Loader<Answer> {
 
   private async run() {
     const { turn } = this
-    const isRepeat = this.pause > firstPause
-    this.cancelRetry()
+    const isRepeat = this.retry.isFailing
+    this.retry.stop()
     do {
       this.isWantedAgain = false
       this.isOvertaken = false
@@ -126,7 +121,7 @@ export class Loader<Answer> {
     if (turn !== this.turn) return
     // At once: whoever still joined this run now would wait for a request that never leaves.
     this.running = undefined
-    if (!this.isCurrent) this.retry()
+    if (!this.isCurrent) this.retry.later(this.load)
   }
 
   private async askOnce(turn: number, isRepeat: boolean) {
@@ -148,19 +143,11 @@ export class Loader<Answer> {
   }
 
   private settle() {
-    const wasFailing = this.pause > firstPause
-    this.cancelRetry()
-    this.pause = firstPause
     this.isCurrent = !this.isWantedAgain
     runInAction(() => {
       this.isKnown = true
       this.hasFailed = false
     })
-    if (wasFailing) repeatNow()
-  }
-
-  private retry() {
-    this.cancelRetry = retryLater(this.pause, () => this.load())
-    this.pause = Math.min(2 * this.pause, longestPause)
+    this.retry.succeed()
   }
 }

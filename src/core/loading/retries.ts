@@ -2,6 +2,7 @@ import { reaction } from 'mobx'
 import { networkStatus } from '../net/networkStatus'
 import { background } from '../timing/background'
 import { isInFront } from '../timing/whileInFront'
+import { firstPause, nextPause } from './pauses'
 
 const waiting = new Set<() => void>()
 let stopWatching: (() => void) | undefined
@@ -41,5 +42,40 @@ function watchReturns() {
   )
   return () => {
     for (const end of ends) end()
+  }
+}
+
+/** Repeats work that has failed, after growing pauses. */
+export class Retry {
+  private pause = firstPause
+  private cancel = () => {}
+
+  /** The last attempt failed, or is being repeated. */
+  get isFailing() {
+    return this.pause > firstPause
+  }
+
+  later(work: () => void) {
+    this.stop()
+    this.cancel = retryLater(this.pause, work)
+    this.pause = nextPause(this.pause)
+  }
+
+  /** Drops the pending repeat. The pauses go on growing. */
+  stop() {
+    this.cancel()
+  }
+
+  /** The next failure starts with a short pause again. */
+  reset() {
+    this.stop()
+    this.pause = firstPause
+  }
+
+  /** The work has succeeded. If it had failed before, others may succeed as well now. */
+  succeed() {
+    const { isFailing } = this
+    this.reset()
+    if (isFailing) repeatNow()
   }
 }

@@ -1,7 +1,9 @@
 import { observer } from 'mobx-react-lite'
+import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ScrollView, StyleSheet } from 'react-native'
 import { Html } from '@/components/html/Html'
+import { WhenKnown } from '@/components/lists/WhenKnown'
 import { EmptyBox } from '@/components/pictures/EmptyBox'
 import { Text } from '@/components/text/Text'
 import { Core } from '@/core/Core'
@@ -21,6 +23,13 @@ function noticeOf({ id, data }: ParamsOf<'announcementDetail'>) {
 export const AnnouncementDetail = observer(({ route }: ScreenProps<'announcementDetail'>) => {
   const { t } = useTranslation()
   const notice = noticeOf(route.params ?? {})
+  const { app } = Core.Launcher
+  const isComplete = !!notice?.content
+  // A link may name a notice that is newer than the list.
+  useEffect(() => {
+    if (!isComplete) app.updateNotices(false, true)
+  }, [app, isComplete])
+  const loader = isComplete ? undefined : app.announcements.noticeFeed.loader
   return (
     <TitledPage title={t('announcement.title')}>
       {notice ? (
@@ -29,10 +38,14 @@ export const AnnouncementDetail = observer(({ route }: ScreenProps<'announcement
             {notice.title}
           </Text>
           <Text style={styles.date}>{notice.time ? TimeZone.formatDate(notice.time) : ''}</Text>
-          <Html html={notice.content} />
+          <WhenKnown loader={loader}>
+            <Html html={notice.content} />
+          </WhenKnown>
         </ScrollView>
       ) : (
-        <EmptyBox />
+        <WhenKnown loader={loader}>
+          <EmptyBox />
+        </WhenKnown>
       )}
     </TitledPage>
   )

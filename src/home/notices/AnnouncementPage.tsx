@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
 import { FlatList, StyleSheet } from 'react-native'
-import { ListSkeleton } from '@/components/lists/ListSkeleton'
+import { WhenKnown } from '@/components/lists/WhenKnown'
 import { Divider } from '@/components/pictures/Divider'
 import { EmptyBox } from '@/components/pictures/EmptyBox'
 import { appTheme } from '@/core/theme/appTheme'
@@ -29,7 +29,11 @@ export const AnnouncementPage = observer(() => {
         renderItem={({ item }) => <Cell notice={item} />}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.list}
-        ListEmptyComponent={page.isLoading ? <ListSkeleton /> : <EmptyBox context="noData" />}
+        ListEmptyComponent={
+          <WhenKnown loader={page.loader}>
+            <EmptyBox context="noData" />
+          </WhenKnown>
+        }
       />
     </TitledPage>
   )

@@ -1,8 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import type { Notice } from '@/account/content/answers'
-import { networkStatus } from '@/core/net/networkStatus'
 import { renderScreen, routeProps } from '@/testing/renderScreen'
-import { stopClock } from '@/testing/soon'
+import { answered, stopClock } from '@/testing/soon'
 import { endApp, startApp } from '@/testing/startApp'
 import { AnnouncementDetail } from './AnnouncementDetail'
 import { AnnouncementPage } from './AnnouncementPage'
@@ -59,7 +58,7 @@ it('lists pinned notices first, with a tab for each known type', async () => {
   expect(titles()).toEqual(['Title 4', 'Title 1'])
 })
 
-it('asks until a notice is pinned, ten times at most, and once more when the network returns', async () => {
+it('asks until a notice is pinned, ten times at most', async () => {
   stopClock()
   const pass = (time: number) => act(() => jest.advanceTimersByTimeAsync(time))
   const first = renderScreen(<AnnouncementTicker />)
@@ -76,8 +75,19 @@ it('asks until a notice is pinned, ten times at most, and once more when the net
   renderScreen(<AnnouncementTicker />)
   await pass(60_000)
   expect(load).toHaveBeenCalledTimes(10)
-  act(() => networkStatus.setIsConnect(false))
-  act(() => networkStatus.setIsConnect(true))
-  await pass(60_000)
-  expect(load).toHaveBeenCalledTimes(11)
+})
+
+it.each([
+  ['the list', <AnnouncementPage key="list" />],
+  ['a notice', <AnnouncementDetail key="notice" {...routeProps('announcementDetail', { id: '9000' })} />],
+])('offers another try where %s could not be loaded', async (_, page) => {
+  load.mockRestore()
+  app.exchange.faults.refuse('/api/discover')
+  renderScreen(page)
+  await act(answered)
+  expect(screen.queryByText(/No Available Data/)).toBeNull()
+  app.exchange.faults.allow('/api/discover')
+  fireEvent.press(screen.getByText('Try again'))
+  await act(answered)
+  expect(screen.getAllByText(/SOL\/USDT/)[0]).toBeVisible()
 })

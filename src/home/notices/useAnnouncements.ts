@@ -11,15 +11,12 @@ const pinnedThenNewest = (a: Notice, b: Notice) => Number(!!b.top) - Number(!!a.
 export function useAnnouncements() {
   const { app } = Core.Launcher
   const [position, setPosition] = useState(0)
-  const [isLoading, setIsLoading] = useState(true)
-  useEffect(() => {
-    app.updateNotices().then(() => setIsLoading(false))
-  }, [app])
+  useEffect(() => void app.updateNotices(), [app])
 
   const tabs = [all, ...types.filter((type) => app.notices.some((notice) => notice.type === type))]
   const shownType = tabs[position] ?? all
   return {
-    isLoading,
+    loader: app.announcements.noticeFeed.loader,
     tabs,
     position: tabs.indexOf(shownType),
     notices: app.notices.filter(({ type }) => shownType === all || type === shownType).sort(pinnedThenNewest),

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react'
 import { useLatest } from '@/components/useLatest'
 import { Core } from '@/core/Core'
-import { networkStatus } from '@/core/net/networkStatus'
 
 const period = 1500
 const maxTicks = 10
@@ -14,9 +13,7 @@ export function useTicker() {
   const [isReady, setIsReady] = useState(false)
   const pinned = app.notices.filter(({ top }) => top)
   const hasPinned = useLatest(pinned.length > 0)
-  const { isConnect } = networkStatus
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: an app that was started offline asks again.
   useEffect(() => {
     const timer = setInterval(() => {
       ticks += 1
@@ -26,7 +23,7 @@ export function useTicker() {
       if (hasPinned.current || ticks >= maxTicks) clearInterval(timer)
     }, period)
     return () => clearInterval(timer)
-  }, [app, hasPinned, isConnect])
+  }, [app, hasPinned])
 
   return isReady ? pinned : []
 }

@@ -2,8 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { ListSkeleton } from '@/components/lists/ListSkeleton'
-import { LoadFailed } from '@/components/lists/LoadFailed'
+import { WhenKnown } from '@/components/lists/WhenKnown'
 import { EmptyBox } from '@/components/pictures/EmptyBox'
 import { PageTabs } from '../PageTabs'
 import { useReward } from '../promoHooks'
@@ -25,7 +24,6 @@ export const RewardHub = observer(() => {
   const tab = Math.min(chosenTab, labels.length - 1)
 
   const rows = () => {
-    if (!reward.isLoaded) return reward.hasFailed ? <LoadFailed onRetry={reward.reload} /> : <ListSkeleton />
     if (tab === 1) return advancedTask.map((task) => <AdvancedTask key={task.id} task={task} />)
     if (!newUserTask.length) return <EmptyBox style={styles.empty} />
     return newUserTask.map((task) => <NewUserTask key={task.id} task={task} onClaim={reward.handleClaim} />)
@@ -39,7 +37,9 @@ export const RewardHub = observer(() => {
           onCheckIn={reward.checkInButtonPress}
         />
         <PageTabs labels={labels} selected={tab} onChange={setChosenTab} />
-        <View style={styles.tasks}>{rows()}</View>
+        <View style={styles.tasks}>
+          <WhenKnown loader={reward.loader}>{rows()}</WhenKnown>
+        </View>
         <RewardTerms />
       </ScrollView>
     </TitledPage>

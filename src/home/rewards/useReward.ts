@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native'
-import { useContext, useEffect, useRef, useState } from 'react'
+import { useContext, useEffect, useState } from 'react'
 import type { Task } from '@/account/user/answers'
+import { useLoader } from '@/components/useLoader'
 import { useScreenFocus } from '@/components/useScreenFocus'
 import { useSending } from '@/components/useSending'
 import { Core } from '@/core/Core'
@@ -15,34 +16,26 @@ import { groupTasks } from './groupTasks'
 /** The server's messages for a second check-in on the same day. There is no error code for it. */
 const duplicateTexts = ['Duplicate check-in', 'Check-in duplicado', '重复签到']
 
-async function fetchTasks() {
+async function fetchTasks(isRepeat: boolean) {
   const session = Core.Launcher.user
-  return Store.login && session.user ? session.user.getTaskList() : (await session.getTaskList()).data
+  const isForUser = Store.login && session.user && !isRepeat
+  // The user's own request shows the loading overlay.
+  return isForUser ? session.user!.getTaskList() : (await session.getTaskList()).data
 }
 
 /** The reward tasks and their actions. The tasks reload whenever the screen gets focus. */
 export function useReward() {
   const { user } = Core.Launcher.user
-  const [taskList, setTaskList] = useState<Task[] | undefined>(user?.taskList)
-  const [hasFailed, setHasFailed] = useState(false)
+  const tasks = useLoader(fetchTasks, Store.loginTurn)
+  const taskList = tasks.value ?? user?.taskList
   const [disabledCheckIn, setDisabledCheckIn] = useState(false)
   const screen = useContext(NavigationContext)
   const isFocused = useScreenFocus()
-  const lastTurn = useRef(0)
   const rewardData = groupTasks(taskList ?? [])
 
-  const reload = async () => {
-    const turn = ++lastTurn.current
-    setHasFailed(false)
-    const tasks = await fetchTasks().catch(() => undefined)
-    if (turn !== lastTurn.current) return
-    if (tasks) setTaskList(tasks)
-    else setHasFailed(true)
-  }
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each user has their own list.
   useEffect(() => {
-    if (isFocused) reload()
-  }, [isFocused, user])
+    if (isFocused) tasks.load()
+  }, [isFocused, tasks])
 
   const checkIn = useSending(async () => {
     if (!Store.login) return navigator.navigate('loginPage')
@@ -64,7 +57,7 @@ export function useReward() {
     if (!Store.login || !user || userActivityId === undefined) return
     const showResult = () => {
       user.keepUpdate()
-      return reload()
+      return tasks.reload()
     }
     const { status } = await sendMoney(() => user.takeReward(userActivityId), {
       reload: showResult,
@@ -75,10 +68,9 @@ export function useReward() {
 
   return {
     rewardData,
-    isLoaded: !!taskList,
-    hasFailed,
+    /** The tasks, unless they are there from before. */
+    loader: taskList ? undefined : tasks,
     disabledCheckIn,
-    reload,
     checkInButtonPress: checkIn.handlePress,
     handleClaim: claim.handlePress,
   }

@@ -9,12 +9,10 @@ import { Lang } from '@/core/language/Lang'
 import { PageView } from '@/core/PageView'
 import { Store } from '@/core/Store'
 import { QuoteSubscription } from '@/core/sockets/QuoteSubscription'
-import { Favor } from '@/market/Favor'
 import { Panel } from '@/trade/sheet/panels/Panel'
 import { DemoSheetPosition, SheetPosition } from '@/trade/sheet/stores/SheetPosition'
 import { preloadFeeds } from './preloadFeeds'
 
-const favoritesDelay = 4000
 const longestLoading = 12000
 let isStarted = false
 
@@ -54,12 +52,7 @@ export function useAppStart(isLoading: boolean) {
 
   useEffect(() => {
     prepareHome()
-    const timers = [
-      setTimeout(() => Favor.initAssetsFavorList(), favoritesDelay),
-      setTimeout(() => Store.setLoading(false), longestLoading),
-    ]
-    return () => {
-      for (const timer of timers) clearTimeout(timer)
-    }
+    const timer = setTimeout(() => Store.setLoading(false), longestLoading)
+    return () => clearTimeout(timer)
   }, [])
 }

@@ -49,7 +49,7 @@ function startAlert(coin: string, price: string) {
 
 it.each([
   ['1.2.3', '1.23'],
-  ['12a,5', '125'],
+  ['12,5', '12.5'],
   ['-7', '-7'],
   ['0,', '0.'],
   ['abc', ''],

@@ -1,9 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import type { ComponentProps, ComponentType } from 'react'
 import { Divider } from '@/components/uiKit'
-import { Favor } from '../Favor'
 import { FavorDef } from '../favorites/FavorDef'
-import { TAB_INDEX } from '../TAB_INDEX'
 import { GroupTabs } from './filters/GroupTabs'
 import { List } from './List'
 import type { ProductList } from './ProductList'
@@ -18,7 +16,6 @@ type Props = Pick<ComponentProps<typeof List>, 'Item' | 'handleItemPress'> & {
 /** The groups, column heads and rows of the selected tab, or the suggested favourites. */
 export const Products = observer(({ list, Head, Item, handleItemPress }: Props) => {
   const { tabindex, sortBy, ascDesc } = list.page
-  const hasRows = tabindex !== TAB_INDEX.FAVORITE || Favor.hasFavor
   return (
     <>
       <GroupTabs list={list} />
@@ -34,7 +31,9 @@ export const Products = observer(({ list, Head, Item, handleItemPress }: Props) 
           <Divider />
         </>
       )}
-      {hasRows && (
+      {list.isOffering ? (
+        <FavorDef />
+      ) : (
         <List
           data={list.rows}
           tabIndex={tabindex}
@@ -43,7 +42,6 @@ export const Products = observer(({ list, Head, Item, handleItemPress }: Props) 
           handleItemPress={handleItemPress}
         />
       )}
-      {list.isOffering && <FavorDef />}
     </>
   )
 })

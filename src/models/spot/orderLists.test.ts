@@ -133,10 +133,10 @@ describe('the order history', () => {
     const history = new History(Core.Req, ...table)
     const leave = history.initList(toast)!
     asked[0]!.reject({ code: 500, message: 'Down' })
-    await pass(1500)
+    await pass(3000)
     expect(asked.map(({ animate }) => animate)).toEqual([true, false])
     asked[1]!.reject(undefined)
-    await pass(1000)
+    await pass(6000)
     asked[2]!.reject('请求超时')
     await pass(0)
     expect(toast.mock.calls).toEqual([['Down'], [expect.stringContaining('Network anomaly')]])
@@ -163,7 +163,7 @@ describe('the order history', () => {
     history.loadNextList()
     await pass(1000)
     asked[1]!.reject()
-    await pass(1100)
+    await pass(3000)
     history.loadNextList()
     // Two new orders have shifted the pages.
     await settle(2, { data: rows(19, 20), total: 43 })

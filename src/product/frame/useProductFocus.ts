@@ -57,16 +57,16 @@ export function useProductFocus(name: KindName, params?: Params, { staysCovered 
       // Going back doesn't reapply the parameters: the user may have changed the page or order form since.
       const { chart } = lastShown.current ?? {}
       const isBack = chart && lastShown.current?.params === params
-      const wanted = isBack ? { chart } : (params ?? {})
+      const wanted: Params = isBack ? { chart } : (params ?? {})
       runInAction(() => {
         if (holder?.page !== lastShown) holder?.release()
         holder = { page: lastShown, release }
         releaseOtherKinds(mode, kind)
         show(mode, kind, wanted)
       })
-      // Opened while the app starts, the page waits for the first product.
+      // Opened while the app starts, the page waits for its product.
       const stopWaiting = when(
-        () => !!kind.product.cache,
+        () => kind.product.hasChart(wanted.panel || wanted.chart || kind.product.cache || ''),
         action(() => !kind.product.chart && show(mode, kind, wanted)),
       )
       return () => {

@@ -8,5 +8,7 @@ import { perpetualInfo } from './perpetualInfo'
 export const PerpetualInfoTab = observer(() => {
   const { t } = useTranslation()
   const catalogue = useCatalogue('perpetualInfo')
-  return <InfoList lines={perpetualInfo(shownContract.deal ?? {}, { t, ...catalogue })} />
+  const { deal } = shownContract
+  if (!deal) return null
+  return <InfoList lines={perpetualInfo(deal, { t, ...catalogue })} />
 })

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import type { usePair } from '../usePair'
 import { QuoteBlock } from './QuoteBlock'
-import { changes, priceLimit, tradedValue } from './quoteFigures'
+import { changes, priceLimit, quoted, tradedValue } from './quoteFigures'
 
 /** The day and the changes of a margin or spot product, from its quote row and its card. */
 export const PairQuotes = observer(({ code, card, list, followRows }: ReturnType<typeof usePair>) => {
@@ -20,5 +20,5 @@ export const PairQuotes = observer(({ code, card, list, followRows }: ReturnType
       read: () => tradedValue(row().price, row().total),
     },
   ]
-  return <QuoteBlock rows={[day, changes(() => card, row)]} />
+  return <QuoteBlock rows={[day, changes(() => quoted(card), row)]} />
 })

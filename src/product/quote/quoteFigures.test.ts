@@ -13,17 +13,14 @@ it.each([
   [priceLimit(undefined, 2), '-', undefined],
   [tradedValue('2', '617283.9'), '1.2345 M', undefined],
   [tradedValue('0.07', '100'), '7.0000', undefined],
-  [tradedValue(undefined, undefined), '0.0000', undefined],
+  [tradedValue(undefined, undefined), '-', undefined],
   [funding(0.000125, (3 * 3600 + 5 * 60 + 9) * 1000), '0.0125%/03:05:09', undefined],
   [funding('0', -1000), '0.0000%/23:59:59', undefined],
+  [funding(undefined, 1000), '-/00:00:01', undefined],
 ])('writes a figure of the quote block (%#)', (reading, text, color) => {
   expect(reading).toEqual({ text, color })
 })
 
 it('rounds the price of a title', () => {
-  expect([titleText('1123.456', 2), titleText(undefined, 2), titleText('', 2)]).toEqual([
-    '1,123.46',
-    '0.00',
-    '',
-  ])
+  expect([titleText('1123.456', 2), titleText(0, 2), titleText('', 2)]).toEqual(['1,123.46', '--', ''])
 })

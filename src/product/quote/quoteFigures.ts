@@ -9,13 +9,19 @@ type Day = { rate?: string; isUp?: boolean }
 /** A figure of a quote block, with the dictionary key of its title. */
 export type QuoteItem = { titleKey: string; unit?: string; read: () => Reading }
 
+/** A quote card holds zeros until its first quote. */
+export const quoted = <Card extends { isFirstLoading: boolean }>(card?: Card) =>
+  card?.isFirstLoading ? undefined : card
+
 export const priceLimit = (price: Figure, digits = 0): Reading => ({
   text: figure(price, { digits, missing: '-' }),
 })
 
-export const tradedValue = (price: Figure, amount: Figure): Reading => ({
-  text: toCommaUint(decimalOf(price).times(decimalOf(amount)).toFixed(), 4),
-})
+/** Unknown before the first price. */
+export function tradedValue(price: Figure, amount: Figure): Reading {
+  if (decimalOf(price).isZero()) return { text: '-' }
+  return { text: toCommaUint(decimalOf(price).times(decimalOf(amount)).toFixed(), 4) }
+}
 
 export function percentChange(change?: number | null): Reading {
   if (change === undefined || change === null || Number.isNaN(Number(change))) return { text: '-' }
@@ -25,7 +31,8 @@ export function percentChange(change?: number | null): Reading {
 
 export function funding(rate: Figure, countdown: number): Reading {
   const time = new Date(countdown || 0).toISOString().slice(11, 19)
-  return { text: `${figure(decimalOf(rate).times(100), { digits: 4 })}%/${time}` }
+  const percent = rate === undefined ? '-' : `${figure(decimalOf(rate).times(100), { digits: 4 })}%`
+  return { text: `${percent}/${time}` }
 }
 
 /** The changes over five periods. That of the last 24 hours has a source of its own. */

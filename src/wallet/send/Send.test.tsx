@@ -66,7 +66,10 @@ it('says that the sheet’s request timed out, and after a late success closes n
   act(() => call.cb('error', undefined))
   act(() => navigator.navigate('faqPage'))
   act(() => call.cb('success'))
-  expect(page.toasts()).toEqual([expect.stringMatching(/^It may have gone through/), 'Action completed successfully'])
+  expect(page.toasts()).toEqual([
+    expect.stringMatching(/^It may have gone through/),
+    'Action completed successfully',
+  ])
   expect(page.currentRoute()?.name).toBe('faqPage')
   VerificationStore.hideAndReset()
 })

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { StyleSheet, View } from 'react-native'
 import { DropButton } from '../../DropButton'
 import { barCorner } from '../barCorner'
-import { FeedPlaceholder } from '../FeedPlaceholder'
+import { FeedFoot } from '../FeedFoot'
 import { CalendarRow } from './CalendarRow'
 import { DayPicker } from './DayPicker'
 import { useCalendar } from './useCalendar'
@@ -22,7 +22,7 @@ export const CalendarFeed = observer(() => {
           ))}
         </View>
       ) : (
-        <FeedPlaceholder state={calendar.state} onRetry={calendar.handleRetry} />
+        <FeedFoot firstPage={calendar.day} hasRows={false} />
       )}
       {calendar.open && (
         <DayPicker

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
-import { useCallback, useState } from 'react'
+import { useState } from 'react'
+import { useLoader } from '@/components/useLoader'
 import { Core } from '@/core/Core'
-import { useLoad } from '../useLoad'
 
 const dayText = 'YYYY-MM-DD'
 const daysBack = 6
@@ -12,23 +12,23 @@ export function useCalendar() {
   const today = dayjs()
   const [date, setDate] = useState(today.format(dayText))
   const [open, setOpen] = useState(false)
-  const day = date.replaceAll('-', '')
-  const load = useLoad(useCallback(() => app.updateCalendar(day), [app, day]))
+  const wanted = date.replaceAll('-', '')
+  const day = useLoader(() => app.updateCalendar(wanted), wanted)
 
   const handleDateConfirm = (chosen: string) => {
     setOpen(false)
     setDate(chosen)
-    if (chosen === date && load.state === 'failed') load.handleRetry()
+    if (chosen === date && day.hasFailed) day.load()
   }
 
   return {
-    ...load,
+    day,
     date,
     title: dayjs(date).format('MM-DD (dd)'),
     earliest: today.subtract(daysBack, 'day').format(dayText),
     latest: today.format(dayText),
     // The store holds the last day that loaded, which may not be the selected one.
-    events: app.calendar.date === day ? app.calenderList : [],
+    events: app.calendar.date === wanted ? app.calenderList : [],
     open,
     handleDateOpen: () => setOpen(true),
     handleDateConfirm,

@@ -1,18 +1,16 @@
 import { observer } from 'mobx-react-lite'
-import { FeedEnd } from '../FeedEnd'
-import { FeedPlaceholder } from '../FeedPlaceholder'
+import { FeedFoot } from '../FeedFoot'
 import { NewsRow } from './NewsRow'
 import { useNews } from './useNews'
 
 export const NewsList = observer(() => {
-  const news = useNews()
-  if (!news.rows.length) return <FeedPlaceholder state={news.state} onRetry={news.handleRetry} />
+  const { rows, handleNewsDetail, ...feed } = useNews()
   return (
     <>
-      {news.rows.map((row) => (
-        <NewsRow key={row.id} data={row} onPress={news.handleNewsDetail} />
+      {rows.map((row) => (
+        <NewsRow key={row.id} data={row} onPress={handleNewsDetail} />
       ))}
-      {news.state !== 'loading' && <FeedEnd loadNext={news.loadNext} />}
+      <FeedFoot hasRows={rows.length > 0} {...feed} />
     </>
   )
 })

@@ -1,9 +1,9 @@
-import { useCallback, useEffect } from 'react'
+import { useEffect } from 'react'
+import { useLoader } from '@/components/useLoader'
 import { Core } from '@/core/Core'
 import { Lang } from '@/core/language/Lang'
 import { navigator } from '@/navigation/route/navigator'
 import { uniqueById } from '../uniqueById'
-import { useLoad } from '../useLoad'
 
 const handleNewsDetail = (id: number | string, uri: string) =>
   navigator.navigate('newsDetailPage', { id, uri })
@@ -11,12 +11,12 @@ const handleNewsDetail = (id: number | string, uri: string) =>
 export function useNews() {
   const { app } = Core.Launcher
   const lang = Lang.language === 'zh-CN' ? 'zh' : 'en'
-  const getNewsList = useCallback((page = 1) => app.updateNewsList({ page, lang }), [app, lang])
+  const firstPage = useLoader(() => app.updateNewsList({ page: 1, lang }), lang)
   useEffect(() => () => app.resetNewsPage(), [app])
   return {
-    ...useLoad(getNewsList),
+    firstPage,
     rows: uniqueById(app.newsList),
-    loadNext: () => getNewsList(app.newsPage + 1),
+    loadNext: () => app.updateNewsList({ page: app.newsPage + 1, lang }),
     handleNewsDetail,
   }
 }

@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
 import { barCorner } from '../barCorner'
-import { FeedEnd } from '../FeedEnd'
-import { FeedPlaceholder } from '../FeedPlaceholder'
+import { FeedFoot } from '../FeedFoot'
 import { PickerModal } from './PickerModal'
 import { TweetRow } from './TweetRow'
 import { useTwitter } from './useTwitter'
@@ -10,7 +9,6 @@ import { useTwitter } from './useTwitter'
 export const TwitterFeed = observer(() => {
   const { t } = useTranslation()
   const feed = useTwitter()
-  const hasPosts = feed.tweets.length > 0
   return (
     <>
       <PickerModal
@@ -26,8 +24,7 @@ export const TwitterFeed = observer(() => {
       {feed.tweets.map((post, index) => (
         <TweetRow key={post.id} data={post} index={index} onPress={feed.handleTwitterDetail} />
       ))}
-      {!hasPosts && <FeedPlaceholder state={feed.state} onRetry={feed.handleRetry} />}
-      {hasPosts && feed.state === 'done' && <FeedEnd loadNext={feed.loadNext} />}
+      <FeedFoot firstPage={feed.firstPage} hasRows={feed.tweets.length > 0} loadNext={feed.loadNext} />
     </>
   )
 })

@@ -1,11 +1,11 @@
-import { useCallback, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import type { Tweet } from '@/account/content/answers'
+import { useLoader } from '@/components/useLoader'
 import { Core } from '@/core/Core'
 import { Lang } from '@/core/language/Lang'
 import { navigator } from '@/navigation/route/navigator'
 import { uniqueById } from '../uniqueById'
-import { useLoad } from '../useLoad'
 
 const categories = [
   { value: 'crypto-en', topic: 'crypto', lang: 'en' },
@@ -35,22 +35,19 @@ export function useTwitter() {
   const [modalVisible, setModalVisible] = useState(false)
   const hasLists = useRef(false)
 
-  const firstPage = useLoad(
-    useCallback(async () => {
-      if (!hasLists.current) await app.updateTwitterList()
-      hasLists.current = true
-      await getTweets(1, appliedIds)
-    }, [app, appliedIds]),
-  )
+  const firstPage = useLoader(async () => {
+    if (!hasLists.current) await app.updateTwitterList()
+    hasLists.current = true
+    await getTweets(1, appliedIds)
+  }, appliedIds.join())
 
   const handleCategoryClose = () => {
     setModalVisible(false)
-    if (categoryIds.join() !== appliedIds.join() || firstPage.state === 'failed')
-      setAppliedIds([...categoryIds])
+    setAppliedIds(categoryIds)
   }
 
   return {
-    ...firstPage,
+    firstPage,
     tweets: uniqueById(app.tweets),
     loadNext: () => getTweets(app.twitterPage + 1, appliedIds),
     handleTwitterDetail,

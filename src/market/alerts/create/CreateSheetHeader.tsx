@@ -22,7 +22,7 @@ export const CreateSheetHeader = observer(({ coin, onOpen }: { coin: AlertCoin; 
       </TouchableOpacity>
       <Text style={styles.bar}>|</Text>
       <Text testID="alert-price" style={[styles.price, { color }]}>
-        {figure(price, { digits: priceDigit, missing: 0 })}
+        {figure(Number(price) ? price : undefined, { digits: priceDigit })}
       </Text>
     </View>
   )

@@ -69,6 +69,7 @@ it('neither loses nor mixes pages when it is pulled down during a retry', async 
   history.initList((message) => toasts.push(message))
   await wait(() => toasts.length === 1)
   expect(history.loading).toBe(false)
+  await wait(() => asked().length === 2, 3)
   history.refreshList()
   await wait(() => history.rawData.length === 20)
   history.loadNextList()

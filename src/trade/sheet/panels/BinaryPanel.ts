@@ -20,6 +20,10 @@ export class Binary extends ProductPanel {
     return product && String(product.uid)
   }
 
+  hasChart(uid: string) {
+    return !!trackerOf(uid)
+  }
+
   setPanel(uid?: Code) {
     const next = uid || this.cache
     if (!next || next === this.panel || !trackerOf(next)) return

@@ -35,7 +35,7 @@ export class Margin extends TicketPanel {
     return code in this.engine().trade.store
   }
 
-  protected hasChart(code: string) {
+  hasChart(code: string) {
     return code in this.engine().trade.chart
   }
 

@@ -28,7 +28,7 @@ export class Perpetual extends TicketPanel {
     return code in Core.Launcher.perpetual.deal
   }
 
-  protected hasChart(code: string) {
+  hasChart(code: string) {
     return code in Core.Launcher.perpetual.chart
   }
 

@@ -49,6 +49,8 @@ export abstract class ProductPanel {
   abstract unsetPanel(): void
   abstract setChart(code?: Code): void
   abstract unsetChart(): void
+  /** Whether a page can show the product. Its engine may still be starting. */
+  abstract hasChart(code: string): boolean
   protected abstract start(code: string): void
   protected abstract end(code: string): void
   /** Available once the engine has started. */
@@ -93,7 +95,8 @@ export abstract class ProductPanel {
     when(
       () => !!this.firstProduct,
       action(() => {
-        this.cache = this.firstProduct ?? null
+        // A page that was opened first has its product already.
+        if (!this.chart) this.cache = this.firstProduct ?? null
       }),
     )
     reaction(

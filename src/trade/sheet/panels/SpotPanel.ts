@@ -26,7 +26,7 @@ export class Spot extends TicketPanel {
     return code in Core.Launcher.spot.trade.store
   }
 
-  protected hasChart(code: string) {
+  hasChart(code: string) {
     return code in Core.Launcher.spot.trade.chart
   }
 

@@ -15,16 +15,14 @@ class Symbols {
   private margin: Rows = {}
   private spot: Rows = {}
   private perpetual: Rows = {}
-  private last = ''
 
   constructor() {
-    makeAutoObservable<this, 'margin' | 'spot' | 'perpetual' | 'last'>(this, {
+    makeAutoObservable<this, 'margin' | 'spot' | 'perpetual'>(this, {
       data: observableRef,
       combindMap: observableRef,
       margin: false,
       spot: false,
       perpetual: false,
-      last: false,
     })
   }
 
@@ -34,9 +32,7 @@ class Symbols {
     if (isEmpty(this.spot)) this.spot = byCode(Store.dataSpot.spot)
     if (isEmpty(this.perpetual)) this.perpetual = byCode(Object.values(Store.dataPerpetual).flat())
     this.combindMap = { ...this.margin, ...this.spot, ...this.perpetual }
-    if (!code || code === this.last) return
-    this.last = code
-    this.data = this.combindMap[code] ?? this.data
+    if (code) this.data = this.combindMap[code] ?? this.data
   }
 }
 

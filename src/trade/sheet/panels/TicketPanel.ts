@@ -18,7 +18,6 @@ export abstract class TicketPanel extends ProductPanel {
   }
 
   protected abstract hasTicket(code: string): boolean
-  protected abstract hasChart(code: string): boolean
 
   /** Without a code it uses the page's last product and leaves the page unchanged. */
   setPanel(code?: Code) {
