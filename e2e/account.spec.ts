@@ -89,6 +89,15 @@ test('registers through Google and enters an invitation code', async ({ page, ex
   expect(exchange.users.linkedTo('GOOGLE', 'google-1')?.invitedBy).toBe('YV100001')
 })
 
+test('asks for the invitation code also where the fund password was once put off', async ({ page }) => {
+  await page.addInitScript(() => localStorage.setItem('_yv_skip_fun_pwd', 'true'))
+  await openRoute(page, 'loginPage')
+  await continueWith(page, 'Google', 'ana@mail.test')
+  await expect(page).toHaveURL('/addReferralPage')
+  await press(page, 'Done')
+  await expect(page).toHaveURL('/')
+})
+
 test('links an Apple account without an e-mail address to an existing user', async ({ page, exchange }) => {
   const user = exchange.users.all[0]!
   await openRoute(page, 'loginPage')

@@ -9,7 +9,6 @@ import { Core } from '@/core/Core'
 import { Loader } from '@/core/loading/Loader'
 import { failureMessage } from '@/core/net/failureMessage'
 import { isUnanswered } from '@/core/net/isUnanswered'
-import { sendMoney } from '@/core/net/sendMoney'
 import { tellFailure } from '@/core/net/tellFailure'
 import { Store } from '@/core/Store'
 import { uuid } from '@/core/texts/uuid'
@@ -26,6 +25,7 @@ import type { PasskeyProof } from './verification/VerificationCall'
 /** The name of an operation's count of attempts. */
 export type PasskeyCounter = Extract<keyof BiometricsStore, `errorCount_${string}`>
 type Done = () => void
+type Failed = (failure: unknown) => void
 
 const keychain = Platform.OS === 'android' ? 'yvBioSharedPrefs' : 'yvBioKeychain'
 const maxAttempts = 3
@@ -272,9 +272,11 @@ export class BiometricsStore {
     addressTag: string | undefined,
     remark: string | undefined,
     done: Done,
+    onFailure?: Failed,
   ) {
     const fields = { currency, money, chain, address, addressTag, remark }
-    return this.operate('errorCount_withdraw', session().wallet?.withdrawCoin_passkey, fields, done)
+    const request = session().wallet?.withdrawCoin_passkey
+    return this.operate('errorCount_withdraw', request, fields, done, onFailure)
   }
 
   signDataWithPrivateKey_transferCoin(
@@ -283,9 +285,11 @@ export class BiometricsStore {
     money: number | string,
     remark: string | undefined,
     done: Done,
+    onFailure?: Failed,
   ) {
     const fields = { currency, money, remark, subName }
-    return this.operate('errorCount_transfer', session().wallet?.transferCoin_passkey, fields, done)
+    const request = session().wallet?.transferCoin_passkey
+    return this.operate('errorCount_transfer', request, fields, done, onFailure)
   }
 
   /** Signs for a web page of the exchange, and replies to it on both success and failure. */
@@ -303,14 +307,18 @@ export class BiometricsStore {
     request: ComplexReq<NoInfer<Fields> & Signature> | undefined,
     fields: Fields,
     done: Done,
+    onFailure: Failed = tellFailure,
   ) {
     if (!request) return
     const signed = await this.signAsUser(counter)
     if (!signed) return
-    // Reloading the user's record also reloads the balances.
-    const reload = () => session().user?.keepUpdate()
-    const { status } = await sendMoney(() => request.req_v2({ ...fields, ...signed }), { reload })
-    if (status !== 'done') return
+    try {
+      await request.req_v2({ ...fields, ...signed })
+    } catch (failure) {
+      // It may have gone through. Reloading the user's record also reloads the balances.
+      if (isUnanswered(failure)) session().user?.keepUpdate()
+      return onFailure(failure)
+    }
     showToast('common.1')
     this.setErrorCount(counter, 0)
     done()

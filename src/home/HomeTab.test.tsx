@@ -48,13 +48,22 @@ it('ends a loading that takes too long, and starts the other engines once', asyn
 
 it('asks a new social user for an invitation code, once', () => {
   const page = renderScreen(<HomeTab />)
-  ThirdParty.setIsFrom3Party(true)
+  act(() => navigator.navigate('loginPage'))
   ThirdParty.setIsNewRegister(true)
   act(() => Store.setLogin(true))
+  expect(page.currentRoute()?.name).toBe('loginPage')
+  // As the end of a social sign-in does.
+  act(() => {
+    ThirdParty.setIsFrom3Party(true)
+    navigator.goBack()
+  })
   expect(page.currentRoute()?.name).toBe('addReferralPage')
   act(() => navigator.goBack())
   expect(page.currentRoute()?.name).toBe('homeTab')
-  ThirdParty.setIsNewRegister(false)
+
+  act(() => Store.setLogin(false))
+  expect([ThirdParty.isFrom3Party, ThirdParty.isNewRegister]).toEqual([false, false])
+  expect(page.currentRoute()?.name).toBe('homeTab')
 })
 
 it('gives the page its name back after the side menu, also with two headers', () => {

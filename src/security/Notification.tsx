@@ -11,10 +11,9 @@ import { EmptyBox } from '@/components/pictures/EmptyBox'
 import { Text } from '@/components/text/Text'
 import { useLoader } from '@/components/useLoader'
 import { Core } from '@/core/Core'
-import { failureMessage } from '@/core/net/failureMessage'
+import { tellFailure } from '@/core/net/tellFailure'
 import { Store } from '@/core/Store'
 import { appTheme } from '@/core/theme/appTheme'
-import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 
 /** The server sends the oldest first. */
 async function loadMessages(user: User | null, isRepeat: boolean) {
@@ -22,7 +21,7 @@ async function loadMessages(user: User | null, isRepeat: boolean) {
     const answer = await user?.getNotifications(!isRepeat)
     return [...(answer?.data ?? [])].reverse()
   } catch (failure) {
-    if (!isRepeat) toastMsgShow(failureMessage(failure))
+    if (!isRepeat) tellFailure(failure)
     throw failure
   }
 }

@@ -9,8 +9,8 @@ import { EmptyBox } from '@/components/pictures/EmptyBox'
 import { Text } from '@/components/text/Text'
 import { useColorTheme } from '@/components/useColorTheme'
 import { useLatest } from '@/components/useLatest'
+import { tellFailure } from '@/core/net/tellFailure'
 import { figure } from '@/core/numbers/figure'
-import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { assetStyles, gutter } from '../assetStyles'
 import { signColor } from '../signColor'
 import { dailyBars } from './dailyBars'
@@ -38,7 +38,7 @@ export const DayilyProfitAndLossChart = observer(({ store }: { store: DailyProfi
     [ascDates, days, riseFallTheme],
   )
 
-  const handleRetry = () => store.updateData().catch(toastMsgShow)
+  const handleRetry = () => store.updateData().catch(tellFailure)
 
   return (
     <View style={styles.box}>

@@ -3,7 +3,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { DayRange } from '@/components/dates/DateRangeDialog'
 import { Core } from '@/core/Core'
-import { toastMsgShow } from '@/core/toasts/toastMsgShow'
+import { tellFailure } from '@/core/net/tellFailure'
 import { DayilyProfitAndLossGraph } from './DayilyProfitAndLossGraph'
 import { DayilyProfitAndLossOverview } from './DayilyProfitAndLossOverview'
 import { DayilyTimeCustomizeModalView } from './DayilyTimeCustomizeModalView'
@@ -17,7 +17,7 @@ export const DayilyProfitAndLossContainer = observer(() => {
 
   const closeModal = () => setIsDialogOpen(false)
   const confirm = ({ startDate, endDate }: DayRange) =>
-    store.updateCustomizeDayilyTimeType(startDate, endDate).then(closeModal, toastMsgShow)
+    store.updateCustomizeDayilyTimeType(startDate, endDate).then(closeModal, tellFailure)
 
   return (
     <>

@@ -5,10 +5,10 @@ import type { DailyProfit } from '@/account/DailyProfit'
 import { LinearGradientComponentSkeleton } from '@/components/balance/LinearGradientComponentSkeleton'
 import { Tab } from '@/components/bars/Tab'
 import { Text } from '@/components/text/Text'
+import { tellFailure } from '@/core/net/tellFailure'
 import { figure } from '@/core/numbers/figure'
 import { appTheme } from '@/core/theme/appTheme'
 import { DAYILY_TIME_TYPES, dayilyTimeTypes } from '@/core/time/dateRanges'
-import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { assetStyles } from '../assetStyles'
 import { DayilyProfitCard } from './DayilyProfitCard'
 
@@ -45,7 +45,7 @@ export const DayilyProfitAndLossOverview = observer(
     }
     const handleRange = (index: number) => {
       if (dayilyTimeTypes[index] === DAYILY_TIME_TYPES.Customize) onCustomize()
-      else store.updateDayilyTimeIndex(index).catch(toastMsgShow)
+      else store.updateDayilyTimeIndex(index).catch(tellFailure)
     }
     return (
       <DayilyProfitCard title={t('assets.profitData.overview.title')}>

@@ -3,8 +3,8 @@ import { useTranslation } from 'react-i18next'
 import { Svgs } from '@/assets/Svgs'
 import { useWhileShown } from '@/components/useWhileShown'
 import { Core } from '@/core/Core'
+import { tellFailure } from '@/core/net/tellFailure'
 import { Store } from '@/core/Store'
-import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { navigator } from '@/navigation/route/navigator'
 import { Position } from '@/trade/sheet/panels/PositionPanel'
 import { openTransfer, showPositions } from '../accountActions'
@@ -25,7 +25,7 @@ export function useMarginAssets() {
   useWhileShown(() => cfd.order.hold(), { when: Store.login })
 
   useEffect(() => {
-    dailyProfit?.updateData().catch(toastMsgShow)
+    dailyProfit?.updateData().catch(tellFailure)
   }, [dailyProfit])
 
   return {

@@ -27,9 +27,10 @@ export function receiverOf({ type = 0, email, phone, countryCode }: CodeParams):
   return countryCode ? { type: 2, account: phone, countryCode } : { type }
 }
 
-/** A request's outcome as the arguments of `Report`. Whoever has signed in since must not hear of a failure. */
+/** A failure as the arguments of `Report`. Whoever has signed in since must not hear of it. */
+export const failureReport = (failure: unknown): Parameters<Report> =>
+  failure instanceof LoginEnded ? ['quit'] : ['error', failureMessage(failure)]
+
+/** A request's outcome as the arguments of `Report`. */
 export const outcomeOf = (request: Promise<unknown>): Promise<Parameters<Report>> =>
-  request.then(
-    (answer) => ['success', answer],
-    (failure) => (failure instanceof LoginEnded ? ['quit'] : ['error', failureMessage(failure)]),
-  )
+  request.then((answer) => ['success', answer], failureReport)

@@ -1,10 +1,16 @@
 import type { Credentials } from '@/account/session/loginFields'
 import { Core } from '@/core/Core'
 import { Lang } from '@/core/language/Lang'
-import { failureMessage } from '@/core/net/failureMessage'
 import { isUnanswered } from '@/core/net/isUnanswered'
 import { serviceCaptcha } from '@/platform/serviceCaptcha'
-import { type CodeParams, type CodeSender, outcomeOf, type Report, receiverOf } from './codeRequest'
+import {
+  type CodeParams,
+  type CodeSender,
+  failureReport,
+  outcomeOf,
+  type Report,
+  receiverOf,
+} from './codeRequest'
 
 type LoginParams = Credentials & { vType: 'USER_LOGIN'; NECaptchaValidate?: string }
 type Params = CodeParams | LoginParams
@@ -109,7 +115,7 @@ class YiDunImageVerify {
       if (code !== 200) return
     } catch (failure) {
       // A refused token isn't reported, as the user can start the captcha again. A missing response is.
-      if (isUnanswered(failure)) cb?.('error', failureMessage(failure))
+      if (isUnanswered(failure)) cb?.(...failureReport(failure))
       return
     }
     if (isLogin(this.reqParam)) {

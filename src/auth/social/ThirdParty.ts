@@ -23,17 +23,22 @@ export class ThirdPartyStore {
   twitterName = ''
   appleName = ''
   isShowEmailVerify = false
-  /** When both are set, the next screen to render asks for an invitation code. Neither is observable. */
+  /** While both are set, the user has yet to be asked for an invitation code. */
   isFrom3Party = false
   isNewRegister = false
 
   constructor() {
-    makeAutoObservable(this, { isFrom3Party: false, isNewRegister: false }, { autoBind: true })
+    makeAutoObservable(this, {}, { autoBind: true })
     // Without the stored names the store works from memory.
     this.load().catch(() => {})
     reaction(
       () => Store.login,
-      (isSignedIn) => isSignedIn || this.reset(),
+      (isSignedIn) => {
+        if (isSignedIn) return
+        this.reset()
+        this.setIsFrom3Party(false)
+        this.setIsNewRegister(false)
+      },
     )
   }
 

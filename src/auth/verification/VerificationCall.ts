@@ -1,4 +1,5 @@
 import type { ComplexReq, Input } from '@/account/ComplexReq'
+import type { OneAtATime } from '@/core/timing/OneAtATime'
 
 /** Which channels the sheet offers; `ALL` is a tab for each that the user has bound. */
 export const _CAT_TYPE = { ALL: 0, EMAIL: 1, PHONE: 2 } as const
@@ -27,6 +28,8 @@ type Common = {
   catType?: CatType
   /** Left out of the code request, so that the code goes to the address on record and not to a new one. */
   notVerifyFeild?: ('email' | 'phone' | 'countryCode')[]
+  /** The guard of the button that opens the sheet. It holds until the answer is in, even if the sheet has been closed. */
+  guard?: OneAtATime
 }
 
 /** An operation that the sheet sends. `cb` is called even if the sheet has been closed meanwhile. */

@@ -209,9 +209,10 @@ export class Verification {
     const { call, opening } = this
     if (!call || this.isSending) return
     this.isSending = true
+    const work = () => (isPasskeyCall(call) ? this.handOver(call) : this.send(call))
     let isDone = false
     try {
-      isDone = await (isPasskeyCall(call) ? this.handOver(call) : this.send(call))
+      isDone = !!(await (call.guard ? call.guard.run(work) : work()))
     } finally {
       runInAction(() => {
         if (opening !== this.opening) return

@@ -60,6 +60,16 @@ it("never shows the answer to an earlier user's request", async () => {
   expect([pages(), list.rows]).toEqual([[1, 1], []])
 })
 
+it("asks anew, and tells of nothing, when an earlier user's request fails", async () => {
+  const onFailure = jest.fn()
+  const list = start({ onFailure })
+  Store.setLogin(false)
+  Store.setLogin(true)
+  asked[0]?.reject()
+  await pass(0)
+  expect([pages(), list.hasFailed, onFailure.mock.calls]).toEqual([[1, 1], false, []])
+})
+
 it.each([
   ['above the later pages', [5, 4], [5, 4, 3, 2, 1]],
   ['alone when there would be a gap', [9, 8], [9, 8]],

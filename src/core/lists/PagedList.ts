@@ -141,7 +141,9 @@ export class PagedList<Row> {
       if (loginTurn === Store.loginTurn) this.take(page, answer)
       else this.restart() // The answer is another user's.
     } catch (failure) {
-      if (turn === this.turn) this.fail(page, failure)
+      if (turn !== this.turn) return
+      if (loginTurn === Store.loginTurn) this.fail(page, failure)
+      else this.restart()
     }
   }
 

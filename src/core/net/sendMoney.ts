@@ -11,31 +11,42 @@ export type Outcome<Answer> =
 
 type Options = {
   /** Reloads the data that shows whether the request went through: balances, orders, positions. */
-  reload: () => unknown
+  reload?: () => unknown
   /** Shows the server's refusal; by default as a toast with its message. */
   onRefused?: (failure: unknown) => void
+}
+
+/**
+ * Tells the user that a request that moves money has failed. After an unknown outcome the caller empties the amount:
+ * another press could move the money a second time.
+ */
+export function tellMoneyFailure(
+  failure: unknown,
+  { reload, onRefused = toastMsgShow }: Options = {},
+): Exclude<Outcome<never>, { status: 'done' }> {
+  // Whoever has signed in since must not hear of it.
+  if (failure instanceof LoginEnded) return { status: 'unknown' }
+  if (!isUnanswered(failure)) {
+    onRefused(failure)
+    return { status: 'refused', failure }
+  }
+  // "Try again" would be wrong advice.
+  toastMsgShow(i18next.t('network.unknownOutcome'))
+  // Ignore a failed reload: the network is probably still down, and the user has just been told.
+  Promise.resolve()
+    .then(reload)
+    .catch(() => {})
+  return { status: 'unknown' }
 }
 
 /** Sends a request that moves money, once, and tells the user of a failure. It never rejects. */
 export async function sendMoney<Answer>(
   request: () => Promise<Answer>,
-  { reload, onRefused = toastMsgShow }: Options,
+  options?: Options,
 ): Promise<Outcome<Answer>> {
   try {
     return { status: 'done', answer: await request() }
   } catch (failure) {
-    // Whoever has signed in since must not hear of it.
-    if (failure instanceof LoginEnded) return { status: 'unknown' }
-    if (!isUnanswered(failure)) {
-      onRefused(failure)
-      return { status: 'refused', failure }
-    }
-    // "Try again" would be wrong advice: the money would move twice.
-    toastMsgShow(i18next.t('network.unknownOutcome'))
-    // Ignore a failed reload: the network is probably still down, and the user has just been told.
-    Promise.resolve()
-      .then(reload)
-      .catch(() => {})
-    return { status: 'unknown' }
+    return tellMoneyFailure(failure, options)
   }
 }

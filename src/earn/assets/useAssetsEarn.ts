@@ -3,8 +3,7 @@ import { Svgs } from '@/assets/Svgs'
 import { useModalHandler } from '@/components/useModalHandler'
 import { useWhileShown } from '@/components/useWhileShown'
 import { Core } from '@/core/Core'
-import { failureMessage } from '@/core/net/failureMessage'
-import { toastMsgShow } from '@/core/toasts/toastMsgShow'
+import { tellFailure } from '@/core/net/tellFailure'
 import { TRANSFER_ACCOUNT_TYPE } from '@/core/trading/TRANSFER_ACCOUNT_TYPE'
 import { navigator } from '@/navigation/route/navigator'
 import { ASSETS_EARN_MODAL_TYPE, assetsEarnModalTypes } from '../Assets'
@@ -14,11 +13,7 @@ export function useAssetsEarn(isFocused: boolean) {
   const { t } = useTranslation()
   const { showedModalName, showModalWithName, hideModal } = useModalHandler(assetsEarnModalTypes)
 
-  useWhileShown(
-    () =>
-      void Core.Launcher.user.earn?.updateData().catch((failure) => toastMsgShow(failureMessage(failure))),
-    { when: isFocused },
-  )
+  useWhileShown(() => void Core.Launcher.user.earn?.updateData().catch(tellFailure), { when: isFocused })
 
   const leaving = (open: () => void) => () => {
     hideModal()

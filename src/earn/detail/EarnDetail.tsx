@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
 import { SelectCoinModal } from '@/components/coin-picker/SelectCoinModal'
+import { ForOneUser } from '@/components/ForOneUser'
 import { MyTitleBar } from '@/components/sheetKit'
 import type { ScreenProps } from '@/navigation/route/routeNames'
 import { CoinLogoCurrency } from '../CoinLogoCurrency'
@@ -19,7 +20,9 @@ export const EarnDetail = observer(({ route }: ScreenProps<'earnDetail'>) => {
       <MyTitleBar titleComponent={<CoinLogoCurrency currency={product?.currency} />} />
       {product && (
         <>
-          <EarnDetailFlatList key={product.id} product={product} handleShowModals={handleShowModals} />
+          <ForOneUser>
+            <EarnDetailFlatList key={product.id} product={product} handleShowModals={handleShowModals} />
+          </ForOneUser>
           <EarnDetailAddFundsModal
             currency={product.currency}
             visible={detail.isShowAddFundsBottomSheet}

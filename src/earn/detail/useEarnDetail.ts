@@ -1,8 +1,7 @@
 import { useEffect } from 'react'
 import { useModalHandler } from '@/components/useModalHandler'
 import { Core } from '@/core/Core'
-import { failureMessage } from '@/core/net/failureMessage'
-import { toastMsgShow } from '@/core/toasts/toastMsgShow'
+import { tellFailure } from '@/core/net/tellFailure'
 import { TRANSFER_ACCOUNT_TYPE } from '@/core/trading/TRANSFER_ACCOUNT_TYPE'
 import { navigator } from '@/navigation/route/navigator'
 import type { EarnProduct } from '../EarnProduct'
@@ -15,7 +14,7 @@ export function useEarnDetail(product?: EarnProduct) {
   const hasProduct = !!product
 
   useEffect(() => {
-    if (hasProduct) earn?.updateUserEarnAssetList().catch((failure) => toastMsgShow(failureMessage(failure)))
+    if (hasProduct) earn?.updateUserEarnAssetList().catch(tellFailure)
   }, [earn, hasProduct])
 
   return {

@@ -9,6 +9,7 @@ import { decimalOf, math } from '@/core/numbers/math'
 import { firstDecimal, getRangeNumStr } from '@/core/numbers/typedDecimal'
 import { toastDone } from '@/core/toasts/toastDone'
 import { navigator } from '@/navigation/route/navigator'
+import { userOrLogin } from '@/navigation/route/userOrLogin'
 import type { EarnProduct } from '../EarnProduct'
 import { bonusRules } from './bonusRules'
 
@@ -24,6 +25,7 @@ export function useEarnDetailFlatList(product: EarnProduct) {
   const maximum = decimalOf(product.orderMaxEarnAmount)
 
   const { isSending, handlePress } = useSending(async () => {
+    if (!userOrLogin()) return
     const amount = inputValue && decimalOf(inputValue).toFixed()
     const { status } = await sendMoney(
       () => api.earn.purchaseEarnProduct({ productId: product.id, amount }),
@@ -31,12 +33,12 @@ export function useEarnDetailFlatList(product: EarnProduct) {
         reload: () => earn?.updateUserEarnAssetList(),
       },
     )
+    // The page stays after an unknown outcome, and when another one has come over it: one more press would buy again.
+    if (status !== 'refused') setInputValue(undefined)
     if (status !== 'done') return
     toastDone('Purchase successful')
-    if (screen.isFocused()) return navigator.goBack()
-    // The user has left. Clear the amount, so that they don't return to the same order ready to be sent.
-    setInputValue(undefined)
-    earn?.refresh()
+    if (screen.isFocused()) navigator.goBack()
+    else earn?.refresh()
   })
 
   return {

@@ -1,7 +1,6 @@
 import { usePagedList } from '@/components/lists/usePagedList'
 import type { PagedListOptions } from '@/core/lists/PagedList'
-import { failureMessage } from '@/core/net/failureMessage'
-import { toastMsgShow } from '@/core/toasts/toastMsgShow'
+import { tellFailure } from '@/core/net/tellFailure'
 
 /** The pages of a history. A new query restarts the list, and late responses to the old one are dropped. */
 export function useHistoryPages<Row>(
@@ -18,7 +17,7 @@ export function useHistoryPages<Row>(
       },
       keyOf,
       quietTime: 1000,
-      onFailure: (failure) => !isRepeat && toastMsgShow(failureMessage(failure)),
+      onFailure: (failure) => !isRepeat && tellFailure(failure),
     },
     JSON.stringify(query),
   )

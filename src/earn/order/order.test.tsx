@@ -60,6 +60,17 @@ describe('the detail', () => {
     expect([page.toasts(), page.currentRoute()]).toMatchObject([toasts, next])
   })
 
+  it('tells nobody of a load that a sign-out has ended', async () => {
+    const page = open({})
+    const held = app.exchange.faults.hold('/product/viewList')
+    press('Subscribe')
+    await held.arrived
+    act(() => void app.session.logout())
+    held.release()
+    await answered()
+    expect(page.toasts()).toEqual([])
+  })
+
   it('opens no product over a screen that the user has moved to', async () => {
     const page = open({})
     await pressAndLeave('Subscribe', '/product/viewList')

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
 import { useSending } from '@/components/useSending'
 import type { EarnOrder } from '@/core/net/api/earnAnswers'
-import { failureMessage } from '@/core/net/failureMessage'
+import { tellFailure } from '@/core/net/tellFailure'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { navigator } from '@/navigation/route/navigator'
 import { fetchProducts } from '../fetchProducts'
@@ -18,7 +18,7 @@ export function useAssetsEarnDetail(order?: EarnOrder) {
       if (!product) toastMsgShow('The product does not exist.')
       else if (screen.isFocused()) navigator.navigate('earnDetail', { product })
     } catch (failure) {
-      toastMsgShow(failureMessage(failure))
+      tellFailure(failure)
     }
   })
 

@@ -7,6 +7,7 @@ import type { EarnOrder } from '@/core/net/api/earnAnswers'
 import { sendMoney } from '@/core/net/sendMoney'
 import { toastDone } from '@/core/toasts/toastDone'
 import { navigator } from '@/navigation/route/navigator'
+import { userOrLogin } from '@/navigation/route/userOrLogin'
 import { ASSETS_TYPE_INDEXS } from '../Assets'
 import { orderRows } from './orderRows'
 
@@ -18,7 +19,7 @@ export function useAssetsEarnRedeemCheck(order?: EarnOrder) {
   const screen = useNavigation()
 
   const { isSending, handlePress } = useSending(async () => {
-    if (!order) return
+    if (!order || !userOrLogin()) return
     const { status } = await sendMoney(() => api.earn.redeemOrder({ orderId: order.id }), { reload })
     if (status !== 'done') return
     toastDone('Redeem successful')

@@ -9,7 +9,7 @@ import { tellFailure } from '@/core/net/tellFailure'
 import { Store } from '@/core/Store'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { navigator } from '@/navigation/route/navigator'
-import { userOrLogin } from '../shared/userOrLogin'
+import { userOrLogin } from '@/navigation/route/userOrLogin'
 
 /** The same in every language. */
 const confirmationWord = 'delete'

@@ -8,7 +8,7 @@ import { VerificationStore } from '@/auth/verification/VerificationStore'
 import { OptionSheet } from '@/components/option-sheet/OptionSheet'
 import { Store } from '@/core/Store'
 import { navigator } from '@/navigation/route/navigator'
-import { userOrLogin } from '../shared/userOrLogin'
+import { userOrLogin } from '@/navigation/route/userOrLogin'
 import { PasskeyRefresh } from './PasskeyRefresh'
 
 function createPasskey(proof: PasskeyProof) {

@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { SheetField } from '@/auth/SheetField'
@@ -10,7 +11,7 @@ import { Note } from '../shared/Note'
 import { useFundPage } from './useFundPage'
 
 /** Creates or changes the fund password. Right after a registration it greets the user, and can be skipped. */
-export function FundPage({ route }: ScreenProps<'fundPage'>) {
+export const FundPage = observer(({ route }: ScreenProps<'fundPage'>) => {
   const { t } = useTranslation()
   const { edit, initial } = route.params ?? {}
   const page = useFundPage(edit)
@@ -48,7 +49,7 @@ export function FundPage({ route }: ScreenProps<'fundPage'>) {
       {initial && <Note>{t('security.fund.tips')}</Note>}
     </FormFrame>
   )
-}
+})
 
 const { colors } = appTheme
 const styles = StyleSheet.create({

@@ -1,15 +1,14 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Biometrics } from '@/auth/Biometrics'
-import { ThirdParty } from '@/auth/social/ThirdParty'
+import { useInvitationCode } from '@/auth/social/useInvitationCode'
 import { useSupportHandOff } from '@/auth/verification/useSupportHandOff'
 import { _INPUT } from '@/auth/verification/VerificationCall'
 import { VerificationStore } from '@/auth/verification/VerificationStore'
 import { useKeyboardHeight } from '@/components/useKeyboardHeight'
 import { useSending } from '@/components/useSending'
-import { navigator } from '@/navigation/route/navigator'
+import { userOrLogin } from '@/navigation/route/userOrLogin'
 import { useAccountChange } from '../shared/useAccountChange'
-import { userOrLogin } from '../shared/userOrLogin'
 import { useNewPassword } from './useNewPassword'
 
 export function useFundPage(edit = false) {
@@ -20,12 +19,7 @@ export function useFundPage(edit = false) {
   const isKeyboardShown = useKeyboardHeight() > 0
   const title = t(isChange ? 'security.fund.title1' : 'security.fund.title0')
   useSupportHandOff()
-
-  // A sign-up through a social account has had no field for an invitation code.
-  const isNewSocialUser = ThirdParty.isFrom3Party && ThirdParty.isNewRegister
-  useEffect(() => {
-    if (isNewSocialUser) navigator.navigate('addReferralPage')
-  }, [isNewSocialUser])
+  useInvitationCode()
 
   const { isSending, handlePress } = useSending(async () => {
     const user = userOrLogin()

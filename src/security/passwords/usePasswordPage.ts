@@ -2,8 +2,8 @@ import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Biometrics } from '@/auth/Biometrics'
 import { useSending } from '@/components/useSending'
+import { userOrLogin } from '@/navigation/route/userOrLogin'
 import { useAccountChange } from '../shared/useAccountChange'
-import { userOrLogin } from '../shared/userOrLogin'
 import { useNewPassword } from './useNewPassword'
 
 export function usePasswordPage(edit = false) {

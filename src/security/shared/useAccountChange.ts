@@ -1,8 +1,8 @@
 import { NavigationContext } from '@react-navigation/native'
 import i18next from 'i18next'
-import { useContext, useEffect, useRef } from 'react'
+import { useContext } from 'react'
+import { useOwnSheet } from '@/auth/verification/useOwnSheet'
 import type { OperationCall } from '@/auth/verification/VerificationCall'
-import { VerificationStore } from '@/auth/verification/VerificationStore'
 import { tellFailure } from '@/core/net/tellFailure'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { navigator } from '@/navigation/route/navigator'
@@ -13,15 +13,7 @@ import { navigator } from '@/navigation/route/navigator'
  */
 export function useAccountChange(clear?: () => void) {
   const screen = useContext(NavigationContext)
-  const ownCall = useRef<OperationCall>(undefined)
-
-  // The sheet holds the new password, which must not outlive its screen.
-  useEffect(
-    () => () => {
-      if (VerificationStore.call === ownCall.current) VerificationStore.hideAndReset()
-    },
-    [],
-  )
+  const sheet = useOwnSheet()
 
   /** This very screen, and not a later one of the same route. */
   const isInFront = () => !!screen?.isFocused()
@@ -35,10 +27,7 @@ export function useAccountChange(clear?: () => void) {
     toastMsgShow(i18next.t('common.1'))
     leave()
   }
-  const openSheet = (call: Omit<OperationCall, 'cb'>) => {
-    ownCall.current = { ...call, cb: handleReport }
-    VerificationStore.initialAndShow(ownCall.current)
-  }
+  const openSheet = (call: Omit<OperationCall, 'cb'>) => sheet.open({ ...call, cb: handleReport })
 
   return { isInFront, leave, openSheet }
 }

@@ -25,6 +25,8 @@ export type Act = {
   refill?(): void
   /** The form keeps its figures, so a press after the response is a new action. */
   isRepeatable?: boolean
+  /** The label of the amount, which a lost answer empties: one more press would move the money again. */
+  amount?: string
   /** Confirm stays after a refusal, and goes after a lost answer: it would move the money a second time. */
   withdrawsConfirm?: boolean
 }

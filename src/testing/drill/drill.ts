@@ -4,6 +4,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native'
 import i18next from 'i18next'
 import Toast from 'react-native-toast-message'
 import { Store } from '@/core/Store'
+import { field } from '../formActs'
 import { type OpenApp, openApp } from '../openApp'
 import { soon, stopClock } from '../soon'
 import type { Act } from './Act'
@@ -96,6 +97,10 @@ const troubles: Record<string, (row: Act) => Promise<void>> = {
     expectTrueFigures(row)
     expectFreeScreen()
     if (row.withdrawsConfirm) expect(!!buttonNamed('Confirm')).toBe(false)
+    if (!row.amount) return
+    expect(field(row.amount).props.value || '').toBe('')
+    if (!row.withdrawsConfirm) await send()
+    expect(outcome().times).toBe(1)
   },
 
   async 'tells of a refusal, and can be sent again'(row) {

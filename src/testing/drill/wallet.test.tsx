@@ -38,6 +38,7 @@ const withdrawal = {
   booked: spotMoney,
   change: 50,
   success: 'Action completed successfully',
+  amount: 'Amount',
 }
 
 const sending = {
@@ -72,6 +73,7 @@ const byCode = (row: typeof withdrawal | typeof sending): Act => ({
   ...row,
   name: `${row.name} by code`,
   button: 'Confirm',
+  withdrawsConfirm: true,
   prepare() {
     VerificationStore.hideAndReset()
     Biometrics.setIsPasskeyAvailable(false)
@@ -118,6 +120,7 @@ function transfer(
     ...figures,
     change: 10,
     success: () => shows('Transfer completed'),
+    amount: 'Amount',
   }
 }
 
@@ -159,6 +162,7 @@ drill([
     ...earnMoney,
     change: 100,
     success: 'Purchase successful',
+    amount: 'Amount',
   },
   {
     name: 'a redemption',

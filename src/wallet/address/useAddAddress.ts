@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSending } from '@/components/useSending'
-import { Core } from '@/core/Core'
 import { tellFailure } from '@/core/net/tellFailure'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
+import { userOrLogin } from '@/navigation/route/userOrLogin'
 import { useChains } from '../chains/useChains'
 import { useLeave } from '../useLeave'
 
@@ -19,7 +19,7 @@ export function useAddAddress() {
   const { chain } = network
 
   const { isSending, handlePress } = useSending(async () => {
-    const { user } = Core.Launcher.user
+    const user = userOrLogin()
     if (!user || !chain) return
     try {
       await user.addAddress({

@@ -6,6 +6,7 @@ import type { ParamsOf } from '@/navigation/route/routeNames'
 import { openBrowser } from '@/platform/browser'
 import { button, field, pick, press, reconnect, settled, shows, type } from '@/testing/formActs'
 import { renderScreen, routeProps } from '@/testing/renderScreen'
+import { stopClock } from '@/testing/soon'
 import { endApp, trader } from '@/testing/startApp'
 import { startWallet, type WalletApp } from '@/testing/startWallet'
 import { Buy } from './Buy'
@@ -84,6 +85,27 @@ it('orders a quantity with the fiat amount that the hint shows, once', async () 
   press(buy)
   await settled()
   expect(order.mock.calls).toMatchObject([[{ money: '1212.56', currency: 'USDT', srcCurrency: 'USD' }]])
+})
+
+it('ignores the second tap of a double tap also after the answer, and keeps the amount', async () => {
+  const order = jest.spyOn(app.session.payment!, 'banxaBuy')
+  await open()
+  const clock = stopClock()
+  try {
+    app.exchange.faults.loseAnswer('/rechargeBanxa')
+    for (const times of [1, 2]) {
+      press(buy)
+      await settled()
+      act(() => clock.advanceTimersByTime(150))
+      press(buy)
+      await settled()
+      expect(order).toHaveBeenCalledTimes(times)
+      await act(() => clock.advanceTimersByTimeAsync(500))
+    }
+    expect(field('By Amount').props.value).toBe('100.00')
+  } finally {
+    clock.useRealTimers()
+  }
 })
 
 it('opens no payment page for a user who has left', async () => {

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet } from 'react-native'
 import { Icon } from '@/assets/Icon'
+import { ForOneUser } from '@/components/ForOneUser'
 import { FlatButton, PressableOpacity, Slider, Svg, Svgs, Text } from '@/components/uiKit'
 import { appTheme } from '@/core/theme/appTheme'
 import type { ScreenProps } from '@/navigation/route/routeNames'
@@ -20,13 +21,15 @@ import { type BuyParams, useBuy } from './useBuy'
 export function Buy({ route }: ScreenProps<'buyPage'>) {
   const { coin = 'USDT', configName, fait, method } = route.params ?? {}
   return (
-    <BuyForm
-      key={`${coin} ${fait} ${method}`}
-      coin={coin}
-      configName={configName}
-      fait={fait}
-      method={method}
-    />
+    <ForOneUser>
+      <BuyForm
+        key={`${coin} ${fait} ${method}`}
+        coin={coin}
+        configName={configName}
+        fait={fait}
+        method={method}
+      />
+    </ForOneUser>
   )
 }
 

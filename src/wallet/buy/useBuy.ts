@@ -6,12 +6,14 @@ import { useOfflineNotice } from '@/components/useOfflineNotice'
 import { useSending } from '@/components/useSending'
 import { Core } from '@/core/Core'
 import { logEvent } from '@/core/device/logEvent'
-import { tellFailure } from '@/core/net/tellFailure'
+import { sendMoney } from '@/core/net/sendMoney'
 import { figure } from '@/core/numbers/figure'
 import { decimalOf } from '@/core/numbers/math'
+import { background } from '@/core/timing/background'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { useOpenLink } from '@/home/useOpenLink'
 import { navigator } from '@/navigation/route/navigator'
+import { userOrLogin } from '@/navigation/route/userOrLogin'
 import { isChippayPair } from './fetchCurrencyConfig'
 import { BUY_INPUT_TYPE } from './purchaseFigures'
 import { useEntry } from './useEntry'
@@ -20,6 +22,8 @@ import { useVerified } from './useVerified'
 
 export type BuyParams = { coin: string; configName?: string; fait?: string; method?: string }
 
+/** A purchase counts as under way for this long after its answer: the second tap of a double tap must not repeat it. */
+const lingerTime = 500
 const cardPayment = { switchType: 1, paymentWay: 0, device: 'wap', app: 'bank' }
 
 /** A purchase with fiat money, up to the provider's payment page. */
@@ -41,10 +45,10 @@ export function useBuy({ coin, configName, fait, method }: BuyParams) {
 
   const { isSending, handlePress: purchase } = useSending(async (realname?: string) => {
     const { payment } = Core.Launcher.user
-    if (!payment || !config || !entry.canBuy) return
+    if (!userOrLogin() || !payment || !config || !entry.canBuy) return
     const money = isByAmount ? Number(entry.entry) : entry.counterpart
-    try {
-      const { redirectURL } = await (isChippay
+    const order = () =>
+      isChippay
         ? payment.pushChippayPayment({
             type: config.code,
             srcCurrency: fiat,
@@ -52,12 +56,11 @@ export function useBuy({ coin, configName, fait, method }: BuyParams) {
             money,
             realname,
           })
-        : payment.banxaBuy({ ...cardPayment, money, currency: coin, srcCurrency: fiat }))
-      // Whoever has left no longer expects a payment page.
-      if (screen.isFocused()) openLink(redirectURL)
-    } catch (failure) {
-      tellFailure(failure)
-    }
+        : payment.banxaBuy({ ...cardPayment, money, currency: coin, srcCurrency: fiat })
+    const outcome = await sendMoney(order)
+    // Whoever has left no longer expects a payment page.
+    if (outcome.status === 'done' && screen.isFocused()) openLink(outcome.answer.redirectURL)
+    await new Promise<void>((resolve) => background.later(resolve, lingerTime))
   })
 
   const hint = () => {

@@ -29,6 +29,7 @@ export function useOutgoingAmount(record: Currency | undefined, limit?: Figure) 
       const text = typedDecimal(typed, digits ?? typed.length, typing) ?? amount
       setAmount(maximum && decimalOf(text).gt(maximum) ? maximum : text)
     },
+    clearAmount: () => setAmount(''),
     /** Missing while the maximum is unknown. */
     setMax: balance && most ? () => setAmount(maximum) : undefined,
   }

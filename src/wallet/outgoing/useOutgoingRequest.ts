@@ -1,45 +1,59 @@
+import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Biometrics, type PasskeyCounter } from '@/auth/Biometrics'
+import { useOwnSheet } from '@/auth/verification/useOwnSheet'
 import { useSupportHandOff } from '@/auth/verification/useSupportHandOff'
 import { _INPUT, type OperationCall } from '@/auth/verification/VerificationCall'
-import { VerificationStore } from '@/auth/verification/VerificationStore'
 import { useSending } from '@/components/useSending'
 import { Core } from '@/core/Core'
-import { tellFailure } from '@/core/net/tellFailure'
+import { tellMoneyFailure } from '@/core/net/sendMoney'
+import { OneAtATime } from '@/core/timing/OneAtATime'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
+import { userOrLogin } from '@/navigation/route/userOrLogin'
 import { useLeave } from '../useLeave'
 
 type Request = Pick<OperationCall, 'title' | 'reqParams'> & {
   /** Missing while nobody is signed in. */
   reqObj?: OperationCall['reqObj']
   counter: PasskeyCounter
-  sendWithPasskey: (onSuccess: () => void) => Promise<unknown>
+  sendWithPasskey: (onSuccess: () => void, onFailure: (failure: unknown) => void) => Promise<unknown>
+  /** Empties the amount, so that one more press can't send it again. */
+  clearAmount: () => void
 }
 
 /** Sends coins out of the account, proven by passkey or else in the verification sheet, and closes the page. */
-export function useOutgoingRequest({ title, reqObj, reqParams, counter, sendWithPasskey }: Request) {
+export function useOutgoingRequest({ title, reqObj, reqParams, counter, ...form }: Request) {
   const { t } = useTranslation()
   const leave = useLeave()
+  const sheet = useOwnSheet()
+  const [guard] = useState(() => new OneAtATime())
+  useSupportHandOff()
+
   const handleSent = () => {
     // By itself the wallet would show the old balance for up to a minute.
     Core.Launcher.user.user?.keepUpdate()
+    // The page stays if another one has come over it.
+    form.clearAmount()
     leave()
   }
-  useSupportHandOff()
+  // After an unknown outcome the balances have been asked for already.
+  const handleFailure = (failure: unknown) => {
+    if (tellMoneyFailure(failure).status === 'refused') return
+    form.clearAmount()
+    sheet.close()
+  }
 
-  // After a lost answer the sheet reloads the balances itself.
   const cb: OperationCall['cb'] = (report, failure) => {
-    if (report === 'success') {
-      toastMsgShow(t('common.1'))
-      handleSent()
-    } else tellFailure(failure)
+    if (report === 'error') return handleFailure(failure)
+    toastMsgShow(t('common.1'))
+    handleSent()
   }
 
   const { isSending, handlePress } = useSending(async () => {
-    if (!reqObj) return
-    if (Biometrics.canSign(counter)) return sendWithPasskey(handleSent)
+    if (!userOrLogin() || !reqObj) return
+    if (Biometrics.canSign(counter)) return form.sendWithPasskey(handleSent, handleFailure)
     const inputArray = [_INPUT.VERIFY_CODE, _INPUT.FUND_PASSWORD]
-    VerificationStore.initialAndShow({ title, reqObj, reqParams, inputArray, cb })
-  })
+    sheet.open({ title, reqObj, reqParams, inputArray, guard, cb })
+  }, guard)
   return { isSending, submit: handlePress }
 }

@@ -5,7 +5,7 @@ import { navigator } from '@/navigation/route/navigator'
 import { emulateSensor, givePasskey } from '@/testing/emulateSensor'
 import { field, pick, press, reconnect, settled, shows, type } from '@/testing/formActs'
 import { renderScreen, routeProps } from '@/testing/renderScreen'
-import { endApp } from '@/testing/startApp'
+import { endApp, trader } from '@/testing/startApp'
 import { startWallet, type WalletApp } from '@/testing/startWallet'
 import { Send } from './Send'
 
@@ -72,6 +72,28 @@ it('says that the sheet’s request timed out, and after a late success closes n
   ])
   expect(page.currentRoute()?.name).toBe('faqPage')
   VerificationStore.hideAndReset()
+})
+
+it('sends nothing more before the answer is in, even if the sheet has been closed', async () => {
+  const { users } = app.exchange
+  const friend = Object.assign(users.create('x'), { nickname: 'Ana' })
+  open()
+  await fill()
+  press(/^Send$/)
+  await settled()
+  act(() => {
+    VerificationStore.setFundPassword('Fund-2026')
+    VerificationStore.setCode(users.codes.send('CREATE_TRANSFER', trader.account))
+  })
+  const held = app.exchange.faults.hold('/user/auth/transfer')
+  act(() => void VerificationStore.submit())
+  await act(() => held.arrived)
+  act(VerificationStore.hideAndReset)
+  press(/^Send$/)
+  expect(VerificationStore.visible).toBe(false)
+  held.release()
+  await settled()
+  expect(friend.spot.free('USDT').toNumber()).toBe(30)
 })
 
 it('sends once for two presses, and shows the new balance when the answer is lost', async () => {

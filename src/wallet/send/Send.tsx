@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
+import { ForOneUser } from '@/components/ForOneUser'
 import { Divider, FlatButton } from '@/components/uiKit'
 import type { ScreenProps } from '@/navigation/route/routeNames'
 import { FigureRow } from '../form/FigureRow'
@@ -14,7 +15,11 @@ import { useSend } from './useSend'
 /** Sends a coin to another user of the exchange. A link to another coin gets an empty form. */
 export function Send({ route }: ScreenProps<'sendPage'>) {
   const coin = route.params?.coin ?? 'USDT'
-  return <SendForm key={coin} firstCoin={coin} />
+  return (
+    <ForOneUser>
+      <SendForm key={coin} firstCoin={coin} />
+    </ForOneUser>
+  )
 }
 
 const SendForm = observer(({ firstCoin }: { firstCoin: string }) => {

@@ -18,15 +18,16 @@ export function useSend(firstCoin: string) {
   const record = coinOf(currency)
   const limits = useLoader(async () => wallet?.getTransferLimit(currency), record && currency).value
   const outgoing = useOutgoingAmount(record, limits && (limits.withdrawMax ?? 0))
-  const { amount: money, write, onChangeAmount, setMax } = outgoing
+  const { amount: money, write, onChangeAmount, setMax, clearAmount } = outgoing
 
   const request = useOutgoingRequest({
     title: `${t('assets.send.1')} ${currency}`,
     reqObj: wallet?.transferCoin,
     reqParams: { apiType: 'CREATE_TRANSFER', ...({ subName, currency, money, remark } satisfies Send) },
     counter: 'errorCount_transfer',
-    sendWithPasskey: (onSuccess) =>
-      Biometrics.signDataWithPrivateKey_transferCoin(subName, currency, money, remark, onSuccess),
+    sendWithPasskey: (...outcome) =>
+      Biometrics.signDataWithPrivateKey_transferCoin(subName, currency, money, remark, ...outcome),
+    clearAmount,
   })
 
   return {

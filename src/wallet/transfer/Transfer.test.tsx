@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { apiPaths } from '@/core/net/apiPaths'
+import { Store } from '@/core/Store'
 import { TRANSFER_ACCOUNT_TYPE } from '@/core/trading/TRANSFER_ACCOUNT_TYPE'
 import { navigator } from '@/navigation/route/navigator'
 import type { ParamsOf } from '@/navigation/route/routeNames'
@@ -90,6 +91,24 @@ it('tells how much may leave the margin account, and keeps the amount', async ()
   await settled()
   expect(page.toasts()).toEqual([expect.stringMatching(/still transfer is 12.5USDT/)])
   expect(amount().props.value).toBe('100')
+})
+
+it('asks for the login when the session has expired', async () => {
+  const page = open()
+  enter('100')
+  act(() => Store.setLogin(false))
+  press('Confirm Transfer')
+  await settled()
+  expect([page.currentRoute()?.name, margin()]).toEqual(['loginPage', 5000])
+})
+
+it('says only that the outcome is unknown while the network is down', async () => {
+  const page = open({ defAcc: TRANSFER_ACCOUNT_TYPE.FUNDING })
+  app.exchange.faults.refuse('earn/asset', { status: 500 })
+  enter('10')
+  press('Confirm Transfer')
+  await settled()
+  expect([page.toasts(), amount().props.value]).toEqual([[expect.stringMatching(/^It may have/)], ''])
 })
 
 it('never makes the commission account a destination', async () => {

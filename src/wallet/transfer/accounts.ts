@@ -1,6 +1,5 @@
 import { Core } from '@/core/Core'
 import type { Figure } from '@/core/numbers/math'
-import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { TRANSFER_ACCOUNT_TYPE } from '@/core/trading/TRANSFER_ACCOUNT_TYPE'
 import { navigator } from '@/navigation/route/navigator'
 import { coinOf } from '../coinOf'
@@ -20,7 +19,7 @@ type Move = (coin: string, amount: string) => Promise<unknown> | undefined
 type OtherAccount = Account & {
   fromSpot?: Move
   toSpot: Move
-  /** Loads its balance, where that does not come with the user's record. */
+  /** Loads its balance, where that does not come with the user's record. Only the earn account's rejects. */
   reload?(): Promise<unknown> | undefined
 }
 
@@ -58,7 +57,7 @@ export const accounts: Record<typeof SPOT, Account> & Record<OtherKind, OtherAcc
     available: (coin) => stores().earn?.available(coin),
     fromSpot: (coin, amount) => stores().earn?.earnAssetTransferIn(coin, amount),
     toSpot: (coin, amount) => stores().earn?.earnAssetTransferOut(coin, amount),
-    reload: () => stores().earn?.updateUserEarnAssetList().catch(toastMsgShow),
+    reload: () => stores().earn?.updateUserEarnAssetList(),
     openHistory: () => navigator.navigate('assetsEarnHistoryPage'),
   },
 }

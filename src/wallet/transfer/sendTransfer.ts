@@ -3,7 +3,7 @@ import { createElement } from 'react'
 import { Icon } from '@/assets/Icon'
 import { Core } from '@/core/Core'
 import { sendMoney } from '@/core/net/sendMoney'
-import { Store } from '@/core/Store'
+import { tellFailure } from '@/core/net/tellFailure'
 import { appTheme } from '@/core/theme/appTheme'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { toastWithIcon } from '@/core/toasts/toastWithIcon'
@@ -28,21 +28,21 @@ function onRefused(failure: unknown) {
   })
 }
 
-/** Moves money between spot and another account and reloads both. Resolves with whether it is known to have moved. */
+/** Moves money between spot and another account, and reloads both. */
 export async function sendTransfer({ other, isToSpot, coin, amount }: Transfer) {
   const account = accounts[other]
-  const request = Store.login && (isToSpot ? account.toSpot : account.fromSpot)?.(coin, amount)
-  if (!request) return false
+  const request = (isToSpot ? account.toSpot : account.fromSpot)?.(coin, amount)
+  if (!request) return 'refused'
   const reload = () => {
     // Reloads the margin balance and the spot wallet, and restarts the wallet's own refresh.
     Core.Launcher.user.user?.keepUpdate()
     return account.reload?.()
   }
   const { status } = await sendMoney(() => request, { reload, onRefused })
-  if (status !== 'done') return false
-  const reloading = reload()
+  if (status !== 'done') return status
+  const reloading = reload()?.catch(tellFailure)
   // Wait for earn, so that its reload error shows before the success. Other balances reload in the
   // background.
   if (other === TRANSFER_ACCOUNT_TYPE.FUNDING) await reloading
-  return true
+  return status
 }

@@ -6,11 +6,13 @@ import { useModalHandler } from '@/components/useModalHandler'
 import { useSending } from '@/components/useSending'
 import { useWhileShown } from '@/components/useWhileShown'
 import { Core } from '@/core/Core'
+import { tellFailure } from '@/core/net/tellFailure'
 import { cutPadded } from '@/core/numbers/cut'
 import { figure } from '@/core/numbers/figure'
 import { TRANSFER_ACCOUNT_TYPE } from '@/core/trading/TRANSFER_ACCOUNT_TYPE'
 import { navigator } from '@/navigation/route/navigator'
 import type { ParamsOf } from '@/navigation/route/routeNames'
+import { userOrLogin } from '@/navigation/route/userOrLogin'
 import { coinOf } from '../coinOf'
 import { type AccountKind, accounts, type OtherKind } from './accounts'
 import { sendTransfer } from './sendTransfer'
@@ -54,14 +56,17 @@ export function useTransfer(params?: ParamsOf<'transferPage'>) {
     }, [params, resetAmount]),
   )
   // Nothing else keeps these two balances up to date.
-  useWhileShown(() => void accounts[other].reload?.(), {
+  useWhileShown(() => void accounts[other].reload?.()?.catch(tellFailure), {
     when: from === COMMISSION || from === FUNDING,
     restartOn: from,
   })
 
   const { isSending, handlePress } = useSending(async () => {
-    if (!(await sendTransfer({ other, isToSpot, coin, amount: entry.amount }))) return
-    resetAmount()
+    if (!userOrLogin()) return
+    const status = await sendTransfer({ other, isToSpot, coin, amount: entry.amount })
+    // After an unknown outcome too: one more press could move the money a second time.
+    if (status !== 'refused') resetAmount()
+    if (status !== 'done') return
     setMovedTo(to)
     showModalWithName('SUCCESSFULLY_DIALOG')
   })

@@ -3,6 +3,7 @@ import { act, screen, within } from '@testing-library/react-native'
 import { Camera } from 'expo-camera'
 import { Biometrics } from '@/auth/Biometrics'
 import { VerificationStore } from '@/auth/verification/VerificationStore'
+import { Store } from '@/core/Store'
 import { navigator } from '@/navigation/route/navigator'
 import { emulateSensor, givePasskey } from '@/testing/emulateSensor'
 import { button, field, pick, press, reconnect, settled, shows, type } from '@/testing/formActs'
@@ -127,7 +128,32 @@ it('withdraws once for two presses, and a late success closes no other screen', 
   await settled()
   expect(movements(app.user, ['withdraw'])).toHaveLength(before + 1)
   expect([page.toasts(), page.currentRoute()?.name]).toEqual([['Action completed successfully'], 'faqPage'])
+  expect(field('Amount').props.value).toBe('')
   Biometrics.setIsPasskeyAvailable(false)
+})
+
+it('asks for the login when the session has expired, and keeps nothing for whoever signs in there', async () => {
+  const page = await open()
+  type('Address', 'Taddress')
+  type('Amount', '50')
+  act(() => Store.setLogin(false))
+  press(submit)
+  await settled()
+  expect([page.currentRoute()?.name, VerificationStore.visible]).toEqual(['loginPage', false])
+  expect(field('Amount').props.value).toBe('50')
+  await act(() => app.session.login(trader))
+  expect([field('Address').props.value, field('Amount').props.value]).toEqual(['', ''])
+})
+
+it('closes the sheet of a withdrawal whose form a link replaces', async () => {
+  const page = await open()
+  type('Address', 'Taddress')
+  type('Amount', '50')
+  press(submit)
+  await settled()
+  expect(VerificationStore.visible).toBe(true)
+  page.rerender(<Withdraw {...routeProps('withdrawPage', { coin: 'XRP' })} />)
+  expect(VerificationStore.visible).toBe(false)
 })
 
 it('draws while the wallet is empty, and loads the chains when the coin comes', async () => {

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Keyboard } from 'react-native'
+import { ForOneUser } from '@/components/ForOneUser'
 import { BottomSheet } from '@/components/sheetKit'
 import { Divider, FlatButton, PressableOpacity, Svg, Svgs } from '@/components/uiKit'
 import { appTheme } from '@/core/theme/appTheme'
@@ -22,7 +23,11 @@ import { useWithdraw } from './useWithdraw'
 /** Sends a coin to an address outside the exchange. A link to another coin gets an empty form. */
 export function Withdraw({ route }: ScreenProps<'withdrawPage'>) {
   const { coin = 'USDT', configName } = route.params ?? {}
-  return <WithdrawForm key={coin} coin={coin} configName={configName} />
+  return (
+    <ForOneUser>
+      <WithdrawForm key={coin} coin={coin} configName={configName} />
+    </ForOneUser>
+  )
 }
 
 const WithdrawForm = observer(({ coin, configName }: { coin: string; configName?: string }) => {

@@ -18,7 +18,7 @@ export function useWithdraw(coin: string) {
   const { chain } = network
   const destination = useDestination(chain)
   // What a chain's record leaves out is 0, but without a chain it is unknown.
-  const { write, ...amount } = useOutgoingAmount(record, chain && (chain.withdrawMax ?? 0))
+  const { write, clearAmount, ...amount } = useOutgoingAmount(record, chain && (chain.withdrawMax ?? 0))
   const [note, setNote] = useState('')
 
   const withdrawal = {
@@ -35,7 +35,7 @@ export function useWithdraw(coin: string) {
     reqObj: wallet?.withdrawCoin,
     reqParams: { apiType: 'CREATE_WITHDRAW', ...withdrawal },
     counter: 'errorCount_withdraw',
-    sendWithPasskey(onSuccess) {
+    sendWithPasskey(...outcome) {
       const { money, currency, chain, address, addressTag, remark } = withdrawal
       return Biometrics.signDataWithPrivateKey_withdrawCoin(
         money,
@@ -44,9 +44,10 @@ export function useWithdraw(coin: string) {
         address,
         addressTag,
         remark,
-        onSuccess,
+        ...outcome,
       )
     },
+    clearAmount,
   })
 
   return {

@@ -2,9 +2,9 @@ import { act } from '@testing-library/react-native'
 import { VerificationStore } from '@/auth/verification/VerificationStore'
 import { Store } from '@/core/Store'
 import { securityScreens } from '@/testing/securityScreens'
-import { EmailPage } from '../contacts/EmailPage'
-import { PasskeyPage } from '../passkeys/PasskeyPage'
-import { FundPage } from '../passwords/FundPage'
+import { EmailPage } from './contacts/EmailPage'
+import { PasskeyPage } from './passkeys/PasskeyPage'
+import { FundPage } from './passwords/FundPage'
 
 const { open, press, type, typeCode } = securityScreens()
 
