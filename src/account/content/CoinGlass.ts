@@ -34,6 +34,7 @@ export class CoinGlass {
 
   async getInfo(contract = 'BTC') {
     const totals = await this.data(paths.Info, is.byKey(liquidationTotals), { contract })
+    // A coin that the answer leaves out has none, which is known too.
     return totals && (totals[contract] ?? {})
   }
 

@@ -18,9 +18,9 @@ const duplicateTexts = ['Duplicate check-in', 'Check-in duplicado', '重复签�
 
 async function fetchTasks(isRepeat: boolean) {
   const session = Core.Launcher.user
-  const isForUser = Store.login && session.user && !isRepeat
-  // The user's own request shows the loading overlay.
-  return isForUser ? session.user!.getTaskList() : (await session.getTaskList()).data
+  // The user's own request shows the loading overlay, which a repeat must not.
+  const user = Store.login && !isRepeat && session.user
+  return user ? user.getTaskList() : (await session.getTaskList()).data
 }
 
 /** The reward tasks and their actions. The tasks reload whenever the screen gets focus. */
