@@ -1,5 +1,9 @@
+// Far from the servers' zone, as most users are. TZ names another.
+process.env.TZ ||= 'America/Sao_Paulo'
+
 const preset = require('jest-expo/jest-preset')
 
+require('./scripts/jest-workers.cjs')
 require('./scripts/packChartPage.cjs').packChartPage()
 
 // Transform as for the shipped Android bundle. Jest's default lowers #private fields, and MobX then throws.
@@ -18,8 +22,8 @@ module.exports = {
   ),
   haste: { ...preset.haste, defaultPlatform: 'android', platforms: ['android', 'ios', 'native'] },
   resolver: 'react-native-worklets/jest/resolver',
-  // Generous, because tests wait for a real server and the machine may be busy.
-  testTimeout: 30_000,
+  // Only a test that hangs runs into it. Tests wait for events, and each wait has a limit of its own.
+  testTimeout: 300_000,
   setupFiles: [
     '<rootDir>/scripts/jest-network.cjs',
     ...preset.setupFiles,

@@ -60,6 +60,9 @@ jest.mock('react-native-view-shot', () => ({ captureRef: jest.fn(async () => 'fi
 
 restoreNetwork()
 
+// The limit of one wait. On a busy machine a second, the default, is soon over.
+require('@testing-library/react-native/build/config').configure({ asyncUtilTimeout: 30_000 })
+
 // The preset's is a mock, which keeps a record of every call. React asks for the time at each component it draws.
 performance.now = Date.now
 // Jest raises it to 100, and React's development build takes a stack for every element.

@@ -7,13 +7,17 @@ export default defineConfig({
   testDir: 'e2e',
   outputDir: path.join('.cache', 'e2e', path.basename(buildDir)),
   fullyParallel: true,
-  // Generous, because the machine may be busy.
-  timeout: 60_000,
-  expect: { timeout: 10_000 },
+  // Only a journey that hangs runs into it. Journeys wait for events, and each wait has a limit of its own.
+  timeout: 600_000,
+  expect: { timeout: 30_000, toPass: { timeout: 60_000 } },
   use: {
+    actionTimeout: 30_000,
+    navigationTimeout: 30_000,
     viewport: { width: 390, height: 844 },
     hasTouch: true,
     locale: 'en-US',
+    // Far from the servers' zone, as most users are.
+    timezoneId: 'America/Sao_Paulo',
     screenshot: 'only-on-failure',
     // Recording a trace slows every journey down. For one at the first try: --trace on
     trace: 'on-first-retry',

@@ -58,7 +58,7 @@ test('resets a forgotten password with code and authenticator, and signs in with
   const user = Object.assign(exchange.users.all[0]!, { authenticatorCode: '246810' })
   await openRoute(page, 'loginPage')
   await press(page, 'Forgot Password?')
-  await expect(page.getByText('+55')).toHaveCount(2)
+  await expect(page.getByRole('heading', { name: 'Forgot password' })).toBeVisible()
   await type(page, 'Enter phone number', user.phone)
   await press(page, 'Next')
   await type(page, 'Enter new password', 'Other-2026')

@@ -16,10 +16,17 @@ type Fixtures = {
 }
 
 const exchanges = new WeakMap<Page, Exchange>()
-const startTime = 30_000
 
 /** The browser's own messages about failed requests and sockets, which journeys cause on purpose. */
 const networkNote = /^(Failed to load resource|WebSocket connection to)/
+
+/** Tabs that the user hasn't opened are rendered ahead, out of sight. A journey must not find their texts and fields. */
+function onlyVisible(page: Page) {
+  for (const name of ['getByLabel', 'getByPlaceholder', 'getByTestId', 'getByText'] as const) {
+    const find: Page['getByText'] = page[name].bind(page)
+    page[name] = (...wanted: Parameters<typeof find>) => find(...wanted).filter({ visible: true })
+  }
+}
 
 /** Each journey has its own exchange, which serves the app, and fails on any error that the app reports. */
 export const test = base.extend<Fixtures>({
@@ -34,6 +41,7 @@ export const test = base.extend<Fixtures>({
   baseURL: async ({ exchange }, use) => use(exchange.url),
   page: async ({ page, exchange }, use) => {
     exchanges.set(page, exchange)
+    onlyVisible(page)
     await use(page)
   },
   problems: [
@@ -80,7 +88,7 @@ export async function openRoute<Name extends ScreenName>(page: Page, name: Name,
       journeyDoor.isStarted() &&
       (journeyDoor.isSignedIn() || localStorage.getItem('_user_status') !== 'true'),
     undefined,
-    { timeout: startTime, polling: 50 },
+    { polling: 50 },
   )
   await page.evaluate(`journeyDoor.navigate(${JSON.stringify(name)}, ${JSON.stringify(params)})`)
   await expect(page).toHaveURL(name === 'homeTab' ? '/' : `/${name}`)

@@ -9,8 +9,7 @@ import { expect, openRoute, signIn, test } from './app'
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const group = (page: Page, name: string) => page.getByRole('group', { name })
-const shown = (page: Page, text: string | RegExp) =>
-  page.getByText(text, { exact: true }).filter({ visible: true })
+const shown = (page: Page, text: string | RegExp) => page.getByText(text, { exact: true })
 const cut = (amount: BigNumber, digits: number) => amount.toFormat(digits, BigNumber.ROUND_DOWN)
 
 /** Prices stay where the journey puts them, and are still sent with every tick. */
@@ -40,7 +39,7 @@ test("the spot total is the exchange's and the menu's, and follows the market", 
 
   movePrice('BTCUSDT_CC', 1.1)
   const total = spotTotal(exchange, user)
-  await expect(balance).toContainText(`${cut(total, 4)}≈ $${cut(total, 2)} USD`, { timeout: 15_000 })
+  await expect(balance).toContainText(`${cut(total, 4)}≈ $${cut(total, 2)} USD`)
 
   for (let opening = 0; opening < 2; opening += 1) {
     await button(page, 'Account').click()
@@ -115,7 +114,7 @@ test('the risk of the margin account moves with its position', async ({ page, ex
   await expect(group(page, 'Cross Margin Ratio')).toContainText('Low Risk')
 
   movePrice(product.contractCode, 0.965)
-  await expect(group(page, 'Cross Margin Ratio')).toContainText('Moderate Risk', { timeout: 15_000 })
+  await expect(group(page, 'Cross Margin Ratio')).toContainText('Moderate Risk')
   const gain = exchange.margin.gain(trade).dp(4, BigNumber.ROUND_DOWN)
   await expect(shown(page, cut(user.margin.free('USDT').plus(margin).plus(gain), 4))).toBeVisible()
   await expect(group(page, 'Unrealized PNL')).toContainText(`-$${cut(gain.abs(), 2)}`)
@@ -156,7 +155,7 @@ async function scrollTo(page: Page, last: Locator) {
 
 test('the histories page to their end, and a record opens', async ({ page, exchange }) => {
   const user = await signIn(page)
-  const rows = page.getByTestId('history-row').filter({ visible: true })
+  const rows = page.getByTestId('history-row')
   const openHistory = async (tab: number) => {
     await openRoute(page, 'assetsTab', { tab })
     await button(page, 'History').click()

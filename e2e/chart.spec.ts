@@ -13,7 +13,7 @@ function chartOn(page: Page) {
     frame,
     body,
     button: (name: string) => frame.getByRole('button', { name, exact: true }),
-    isDrawn: () => expect(body).toHaveAttribute('data-state', 'ready', { timeout: 20_000 }),
+    isDrawn: () => expect(body).toHaveAttribute('data-state', 'ready'),
     bars: () => body.evaluate(() => window.page.candles.chart.getDataList()),
     barSpace: () => body.evaluate(() => window.page.candles.chart.getBarSpace().bar),
     marks: () => body.evaluate(() => window.page.candles.marks),
@@ -37,8 +37,6 @@ async function switchMarksOn(page: Page) {
     await page.getByRole('checkbox', { name }).click()
   await page.getByRole('button', { name: 'Close', exact: true }).click()
 }
-
-test.describe.configure({ timeout: 150_000 })
 
 test('draws every resolution and indicator, follows the price and remembers the choice', async ({
   page,
@@ -89,7 +87,7 @@ test('says when the history fails, zooms, and loads older bars when dragged back
   await openRoute(page, 'homeTab')
   exchange.faults.refuse('tradingView/history')
   await openRoute(page, 'productPage')
-  await expect(chart.frame.getByText('The chart couldn’t be loaded')).toBeVisible({ timeout: 20_000 })
+  await expect(chart.frame.getByText('The chart couldn’t be loaded')).toBeVisible()
   exchange.faults.allow('tradingView/history')
   await chart.isDrawn()
 
@@ -115,7 +113,7 @@ test('says when the history fails, zooms, and loads older bars when dragged back
     await page.mouse.move(310, 300, { steps: 3 })
     await page.mouse.up()
     expect((await chart.bars()).length).toBeGreaterThan(length + 400)
-  }).toPass({ intervals: [20], timeout: 30_000 })
+  }).toPass({ intervals: [20] })
 })
 
 test('shows the orders, cost and trades of the user, also in full screen', async ({ page, exchange }) => {

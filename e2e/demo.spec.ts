@@ -5,7 +5,7 @@ import type { User } from '../exchange/Users'
 import { expect, openRoute, signIn, test } from './app'
 
 const sheetOf = (page: Page) => page.getByTestId('trade-sheet')
-const titleOf = (page: Page) => page.getByTestId('product-title').filter({ visible: true }).last()
+const titleOf = (page: Page) => page.getByTestId('product-title').last()
 const cardsOf = (page: Page) => page.getByTestId('trade-card')
 const button = (within: Page | Locator, name: string) => within.getByRole('button', { name, exact: true })
 const field = (within: Locator, name: string) => within.getByRole('textbox', { name, exact: true })

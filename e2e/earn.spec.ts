@@ -2,8 +2,7 @@ import type { Page } from '@playwright/test'
 import { expect, openRoute, signIn, test } from './app'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
-const text = (page: Page, words: string | RegExp) =>
-  page.getByText(words, { exact: true }).filter({ visible: true })
+const text = (page: Page, words: string | RegExp) => page.getByText(words, { exact: true })
 
 async function subscribe(page: Page, amount: string) {
   await page.getByRole('textbox', { name: 'Amount' }).pressSequentially(amount)

@@ -12,7 +12,6 @@ for (const locale of ['en-US', 'zh-CN', 'pt-BR']) {
       test.use({ locale, reducedMotion: 'reduce' })
       const who = isSignedIn ? 'the trader' : 'a stranger'
       test(`every screen, tab and sheet opens for ${who} in ${locale}`, async ({ page, exchange }) => {
-        test.setTimeout(240_000)
         if (isSignedIn) giveTrades(exchange, await signIn(page))
         await openRoute(page, 'homeTab')
         const driver = await pageDriver(page, locale)
@@ -23,7 +22,7 @@ for (const locale of ['en-US', 'zh-CN', 'pt-BR']) {
         // The button of the indicators' sheet is inside the chart's own page.
         await makeVisit(driver, { ...visit('spotPage'), skipsTabs: true })
         await page.frameLocator('iframe').locator('[data-state=ready] .indicator').click()
-        await page.getByRole('dialog').getByText('MACD', { exact: true }).click({ timeout: 10_000 })
+        await page.getByRole('dialog').getByText('MACD', { exact: true }).click()
         await makeVisit({ ...driver, open: async () => {} }, { ...visit('spotPage'), skipsTabs: true })
       })
     })

@@ -1,13 +1,9 @@
 import { expect, openRoute, test } from './app'
 
-test.describe.configure({ timeout: 60_000 })
-
 test('draws the statistics of a coin at the chosen interval', async ({ page }) => {
   await openRoute(page, 'productPage', { chart: 'ETHUSDT' })
   await page.getByRole('tab', { name: 'Data' }).click()
-  await expect(page.getByRole('img', { name: 'Total Liquidation Chart' })).toContainText('ETH Price', {
-    timeout: 20_000,
-  })
+  await expect(page.getByRole('img', { name: 'Total Liquidation Chart' })).toContainText('ETH Price')
   const ratios = page.getByRole('img', { name: 'Long-Short Ratio' })
   await expect(ratios).toContainText('Long/Short')
   const hourly = await ratios.locator('path').count()

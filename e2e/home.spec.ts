@@ -18,7 +18,7 @@ test('the pop-up leads on and comes back until it is closed; banners and notices
   await page.reload()
   // Its turn is still to come, and must not start with an empty frame.
   await expect(button(page, 'Promotion 4').locator('img')).toHaveJSProperty('complete', true)
-  await expect(button(page, 'Promotion 2')).toBeInViewport({ ratio: 0.99, timeout: 25_000 })
+  await expect(button(page, 'Promotion 2')).toBeInViewport({ ratio: 0.99 })
   await expect(button(page, 'Join')).toHaveCount(0)
   await button(page, /Trading week/).click()
   await expect(page).toHaveURL('/announcementDetail')

@@ -8,7 +8,7 @@ const row = (page: Page, product: string) =>
 
 async function expectToMove(place: Locator) {
   const before = await place.textContent()
-  await expect(place).not.toHaveText(before!, { timeout: 15000 })
+  await expect(place).not.toHaveText(before!)
 }
 
 test('shows every kind of product live, and keeps a favourite', async ({ page }) => {

@@ -17,5 +17,5 @@ test('a sign-out without network leaves nothing to the web pages, and reaches th
 
   await page.reload()
   exchange.faults.allow('/api/')
-  await expect.poll(() => user.token, { timeout: 20_000 }).toBe('')
+  await expect.poll(() => user.token).toBe('')
 })

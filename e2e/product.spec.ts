@@ -3,8 +3,6 @@ import BigNumber from 'bignumber.js'
 import type { Exchange } from '../exchange/Exchange'
 import { expect, openRoute, signIn, test } from './app'
 
-test.describe.configure({ timeout: 90_000 })
-
 const numberOf = (text: string) => Number(text.replaceAll(',', ''))
 const followed = (exchange: Exchange) => exchange.quotes.subscriptions.flatMap(({ charts }) => charts)
 const levelsOf = (page: Page, side: 'Bid' | 'Ask') =>
@@ -38,7 +36,7 @@ test("shows the exchange's book with the user's order in it, and hands a price t
     volume: new BigNumber('0.1'),
   })
   await openRoute(page, 'spotPage', { chart: 'SOLUSDT_CC', index: 0, depth: 1 })
-  await expect(levelsOf(page, 'Bid').first()).toBeInViewport({ timeout: 20_000 })
+  await expect(levelsOf(page, 'Bid').first()).toBeInViewport()
   const first = await shownLevels(page, 'Bid')
   await expect.poll(() => shownLevels(page, 'Bid')).not.toEqual(first)
   isTrading = false
@@ -89,8 +87,8 @@ test("shows no product's figure under another's name, however quickly they follo
     await expect(page.getByRole('button', { name: `${coin}/USDT`, exact: true })).toBeVisible()
     if (turn % 7 < 6) continue
     await expect.poll(() => followed(exchange)).toEqual([coin + suffix])
-    await expect(page.getByTestId('title-price').last()).toHaveText(/[1-9]/, { timeout: 15_000 })
-    if (route !== 'productPage') await expect(levelsOf(page, 'Bid')).toHaveCount(20, { timeout: 15_000 })
+    await expect(page.getByTestId('title-price').last()).toHaveText(/[1-9]/)
+    if (route !== 'productPage') await expect(levelsOf(page, 'Bid')).toHaveCount(20)
   }
   const figures = [...seen].map((sight) => sight.split(' ')).filter(([, figure = '']) => numberOf(figure) > 0)
   expect(figures.length).toBeGreaterThan(5)
@@ -115,7 +113,7 @@ test('a price alert is made, switched, fires and is deleted', async ({ page, exc
   await button(/^SOL /).click()
   // The picker holds the focus until it has gone.
   await expect(page.getByPlaceholder('Search Coin')).toBeHidden()
-  await expect(page.getByTestId('alert-price')).toHaveText(/^1\d\d\.\d\d$/, { timeout: 15_000 })
+  await expect(page.getByTestId('alert-price')).toHaveText(/^1\d\d\.\d\d$/)
   await page.getByRole('textbox', { name: 'Price (USDT)' }).fill('100.5')
   await button('Type: Price rises to').click()
   await page.getByRole('radio', { name: 'Price drops to' }).click()

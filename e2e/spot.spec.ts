@@ -78,7 +78,7 @@ test('a limit order goes out as it was shown, once, and is cancelled', async ({ 
   await sheet.getByRole('tab', { name: 'Orders' }).click()
   await press(sheet, 'Cancel Order')
   await press(page, 'Confirm')
-  await expect(sheet.getByText('No pending orders')).toBeVisible({ timeout: 15_000 })
+  await expect(sheet.getByText('No pending orders')).toBeVisible()
   expect(user.spot.frozen('USDT').toNumber()).toBe(0)
 })
 
@@ -99,7 +99,7 @@ test('a limit sale is filled when the market gets there', async ({ page, exchang
   await press(sheet, 'Wallet')
   await expect(sheet.getByRole('tab', { name: 'Orders' })).toContainText('1')
   exchange.market.setPrice('SOL', 131)
-  await expect(sheet.getByRole('tab', { name: 'Orders' })).toHaveText('Orders', { timeout: 15_000 })
+  await expect(sheet.getByRole('tab', { name: 'Orders' })).toHaveText('Orders')
   await expect(group(sheet, 'USDT')).toContainText(user.spot.free('USDT').toFormat(4, BigNumber.ROUND_DOWN))
 })
 

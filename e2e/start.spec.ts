@@ -5,7 +5,7 @@ test('prices move, also after a restart of the exchange', async ({ page, exchang
   const row = page.getByRole('button', { name: /^ETH\/USDT/ })
   const move = async () => {
     const before = await row.textContent()
-    await expect(row).not.toHaveText(before!, { timeout: 15000 })
+    await expect(row).not.toHaveText(before!)
   }
   await page.goto('/')
   await expect(row).toHaveText(/[\d,]+\.\d\d/)
@@ -14,7 +14,7 @@ test('prices move, also after a restart of the exchange', async ({ page, exchang
   await exchange.stop()
   // This exchange serves no app: the open page must keep working.
   const next = await Exchange.start({ port, pace: 200, seed: 9 })
-  await expect.poll(() => next.quotes.subscriptions.length, { timeout: 15000 }).toBe(3)
+  await expect.poll(() => next.quotes.subscriptions.length).toBe(3)
   await move()
   await next.stop()
 })

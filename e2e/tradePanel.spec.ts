@@ -171,7 +171,7 @@ test('a session that ends under an open dialog leaves nothing of the position', 
   await expect(button(page, 'Confirm')).toBeVisible()
   const cookies = await page.context().cookies()
   exchange.users.signOut(exchange.users.session(cookies.find(({ name }) => name === 'YVSESSION')?.value))
-  await expect(button(page, 'Confirm')).toBeHidden({ timeout: 15_000 })
+  await expect(button(page, 'Confirm')).toBeHidden()
   await expect(sheet.getByText('SOL/USDT')).toBeHidden()
   expect(exchange.margin.positions(user, false)).toHaveLength(1)
 })

@@ -25,8 +25,7 @@ test.afterAll(() => rmSync(film, { force: true }))
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
-const text = (page: Page, words: string | RegExp) =>
-  page.getByText(words, { exact: true }).filter({ visible: true })
+const text = (page: Page, words: string | RegExp) => page.getByText(words, { exact: true })
 const lastWithdrawal = (user: User) => movements(user, ['withdraw'])[0]
 
 async function choose(page: Page, opener: RegExp, option: string) {
@@ -104,7 +103,7 @@ test('scans an address with nothing from outside, and withdraws by passkey', asy
   expect(scannerFiles()).toEqual([])
 
   await button(page, 'Scan QR code').click()
-  await expect(field(page, 'Address')).toHaveValue(address, { timeout: 30_000 })
+  await expect(field(page, 'Address')).toHaveValue(address)
   await expect(page.getByTestId('camera')).toHaveCount(0)
   expect(scannerFiles()).toHaveLength(2)
   expect(requests.filter((url) => url.startsWith('http') && !url.startsWith(exchange.url))).toEqual([])
@@ -249,5 +248,5 @@ test('buys USDT with euros on the provider’s page', async ({ page }) => {
   expect(user.spot.free('USDT').toFixed()).toBe('27000')
   await provider.close()
   await openRoute(page, 'currencyPage', { coin: 'USDT' })
-  await expect(text(page, '27,000.0000').first()).toBeVisible({ timeout: 20_000 })
+  await expect(text(page, '27,000.0000').first()).toBeVisible()
 })

@@ -1,4 +1,5 @@
 import type { Fields } from './http'
+import { windowOf } from './serverTime'
 import type { User } from './Users'
 
 export const MONEY_IN = 100
@@ -53,17 +54,15 @@ export function note(user: User, books: Book[], movement: NewMovement) {
 /** False when it failed, was cancelled or was refunded. */
 export const hasMoved = ({ status }: Record<string, unknown>) => ![2, 3, 6, 7].includes(Number(status))
 
-/** Times travel as "2026-05-01 00:00:00". */
-const timeOf = (text: string | undefined, missing: number) =>
-  text ? Date.parse(text.replace(' ', 'T')) : missing
-
 /** A book's movements between two times, the newest first. */
-export const movements = (user: User, books: Book[], from?: string, to?: string) =>
-  ledgerOf(user)
+export function movements(user: User, books: Book[], from?: string, to?: string) {
+  const [first, last] = windowOf(from, to)
+  return ledgerOf(user)
     .filter((entry) => books.some((book) => entry.books.includes(book)))
     .map(({ movement }) => movement)
-    .filter(({ createTime }) => createTime >= timeOf(from, 0) && createTime <= timeOf(to, Infinity))
+    .filter(({ createTime }) => createTime >= first && createTime <= last)
     .sort((a, b) => b.createTime - a.createTime || b.id - a.id)
+}
 
 /** One page of a list, in the format of the history responses. */
 export function pageOf<Item>(list: Item[], { page = '1', rows = '20' }: Partial<Fields>) {

@@ -1,4 +1,5 @@
 // Runs before the app or its tests: installs the packages unless those of package-lock.json are there.
+require('./nodeVersion.cjs')
 const { execSync } = require('node:child_process')
 const { readFileSync } = require('node:fs')
 const path = require('node:path')

@@ -3,6 +3,7 @@ import type { Exchange } from '../Exchange'
 import { Refusal } from '../http'
 import { MONEY_IN, MONEY_OUT, note } from '../ledger'
 import { productsOf } from '../market/products'
+import { timeText } from '../serverTime'
 import type { User } from '../Users'
 import { Crowd, type Stake } from './binary/Crowd'
 import { pastPrices } from './binary/pastPrices'
@@ -37,9 +38,6 @@ type Bet = {
   result: number
   income: number | null
 }
-
-/** On the servers' clock, UTC+8. */
-const timeText = (time: number) => new Date(time + 480 * minute).toISOString().slice(0, 19).replace('T', ' ')
 
 /** The end of the round that is open for bets at a given time. */
 const endOfBetsAt = (time: number, interval: number) =>

@@ -3,9 +3,9 @@ import type { Exchange } from '../Exchange'
 import { Refusal, take } from '../http'
 import { MONEY_IN, note, pageOf } from '../ledger'
 import type { Call, Routes } from '../routes'
+import { day, windowOf } from '../serverTime'
 import { signedIn, type User } from '../Users'
 
-const day = 86400000
 const paging = ['page', 'rows', 'dateGe', 'dateLe']
 const highestRate = 0.4
 const firstNames = ['ana', 'kenji', 'marco', 'li', 'sofia', 'omar', 'nina', 'lucas', 'mei']
@@ -65,9 +65,18 @@ export const agentRoutes = ({ users }: Exchange): Routes => {
       },
     }
   }
-  const listOf = <Row>(call: Call, needed: string[], rowsOf: (user: User) => Row[]) => {
+  const listOf = <Row extends { registerTime?: number; createTime?: number }>(
+    call: Call,
+    needed: string[],
+    rowsOf: (user: User) => Row[],
+  ) => {
     const query = take(call.query, [...paging, ...needed])
-    return { data: { list: pageOf(rowsOf(signedIn(call)), query).data } }
+    const [first, last] = windowOf(`${query.dateGe} 00:00:00`, `${query.dateLe} 23:59:59`)
+    const rows = rowsOf(signedIn(call)).filter(({ registerTime, createTime }) => {
+      const time = registerTime ?? createTime ?? 0
+      return time >= first && time <= last
+    })
+    return { data: { list: pageOf(rows, query).data } }
   }
 
   return {

@@ -4,6 +4,7 @@ import { Refusal, take } from '../http'
 import { movements, pageOf } from '../ledger'
 import { cryptoCodes } from '../market/coins'
 import type { Call, Routes } from '../routes'
+import { windowOf } from '../serverTime'
 import { signedIn } from '../Users'
 
 export const earnRoutes = ({ earn, translate }: Exchange): Routes => {
@@ -59,9 +60,7 @@ export const earnRoutes = ({ earn, translate }: Exchange): Routes => {
     'GET /api/earn/order/history/page': (call) => {
       const range = ['purchasedTimeGe', 'purchasedTimeLe', 'currency']
       const query = take(call.query, ['pageSize', 'type', 'statusList', 'pageNum'], range)
-      const [from, to] = [query.purchasedTimeGe, query.purchasedTimeLe].map((text) =>
-        text ? Date.parse(text.replace(' ', 'T')) : undefined,
-      )
+      const [from, to] = windowOf(query.purchasedTimeGe, query.purchasedTimeLe)
       const found = earn
         .ordersOf(signedIn(call))
         .filter(({ type, status, currency, purchasedTime }) =>
@@ -69,7 +68,7 @@ export const earnRoutes = ({ earn, translate }: Exchange): Routes => {
             String(type) === query.type,
             query.statusList.split(',').includes(String(status)),
             !query.currency || query.currency === currency,
-            purchasedTime >= (from ?? 0) && purchasedTime <= (to ?? Infinity),
+            purchasedTime >= from && purchasedTime <= to,
           ].every(Boolean),
         )
       return pageOf(found.map(withInterest), { page: query.pageNum, rows: query.pageSize })

@@ -4,6 +4,7 @@ import { type Fields, Refusal, take } from '../http'
 import { spotConfig } from '../market/configs'
 import { productsOf } from '../market/products'
 import type { Call, Routes } from '../routes'
+import { windowOf } from '../serverTime'
 import { signedIn } from '../Users'
 
 const figure = (text: string, digits: number) => {
@@ -48,19 +49,15 @@ function ticketOf(fields: Fields) {
   return { product, isBuy, volume, total, price: isMarket ? undefined : price }
 }
 
-const windowOf = ({ createTimeGe, createTimeLe }: Record<'createTimeGe' | 'createTimeLe', string>) => {
-  const [from, to] = [createTimeGe, createTimeLe].map((text) => {
-    if (!/^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/.test(text)) throw new Refusal(`Not a time: ${text}`)
-    return new Date(text.replace(' ', 'T')).getTime()
-  })
-  return [from!, to! + 999] as const
-}
-
 export const spotRoutes = (exchange: Exchange): Routes => {
   const identities = new Set<string>()
   const page = (isOpen: boolean) => (call: Call) => {
     const fields = take(call.query, ['page', 'rows', 'createTimeGe', 'createTimeLe'])
-    const orders = exchange.spot.list(signedIn(call), isOpen, ...windowOf(fields))
+    const orders = exchange.spot.list(
+      signedIn(call),
+      isOpen,
+      ...windowOf(fields.createTimeGe, fields.createTimeLe),
+    )
     const start = (Number(fields.page) - 1) * Number(fields.rows)
     return { data: orders.slice(start, start + Number(fields.rows)), total: orders.length }
   }

@@ -1,10 +1,7 @@
+import { day, timeOfDay, weekday } from '../serverTime'
 import type { Product } from './products'
 
-const day = 86_400_000
-/** The servers' clock is UTC+8. */
-const serverOffset = 8 * 3_600_000
-/** 1970 began on a Thursday. */
-const firstSaturday = 2 * day
+const [sunday, saturday] = [0, 6]
 const weekendZones = ['deriv', 'forex']
 
 /** When the markets are closed. */
@@ -23,8 +20,9 @@ export class Hours {
   /** When the product's market closed; undefined while it is open. */
   closedSince({ code, zone }: Product, time = Date.now()) {
     if (this.hasWeekends && weekendZones.includes(zone)) {
-      const sinceSaturday = (time + serverOffset - firstSaturday) % (7 * day)
-      if (sinceSaturday < 2 * day) return time - sinceSaturday
+      const midnight = time - timeOfDay(time)
+      if (weekday(time) === saturday) return midnight
+      if (weekday(time) === sunday) return midnight - day
     }
     return time >= this.started && this.holidays.has(code) ? this.started : undefined
   }

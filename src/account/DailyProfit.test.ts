@@ -31,7 +31,8 @@ const rows = [
 let connect: jest.SpyInstance
 let store: DailyProfit
 beforeEach(() => {
-  jest.useFakeTimers({ now: new Date(2027, 2, 31, 12) })
+  // On phones west of the servers it is still the day before.
+  jest.useFakeTimers({ now: Date.parse('2027-03-31T00:30:00+08:00') })
   const answer = { data: { ...account, bettingProfit: rows } }
   connect = jest.spyOn(Core.Req, 'connect').mockImplementation(async () => answer)
   store = new DailyProfit(Core.Req)
@@ -51,6 +52,30 @@ it('asks for a month up to today and counts today once', async () => {
   expect(store.indexedBettingProfit['2027-03-30']).toMatchObject({ netIncome: 10, netTransfer: 3 })
   expect(store.indexedBettingProfit['2027-03-31']).toMatchObject({ netIncome: 30, netTransfer: 150 })
   expect(store.todayPnl).toEqual({ value: 30, cumulative: 77, ratio: 10 })
+})
+
+it('loads the new day as it begins while somebody looks, and as soon as somebody looks again', async () => {
+  await store.updateData()
+  const days = () => connect.mock.calls.map(([{ data }]) => data.endDate.slice(0, 10))
+  const looksAway = store.followDays()
+  await jest.advanceTimersByTimeAsync(23 * 3600000)
+  expect(days()).toEqual(['2027-03-31'])
+  connect.mockRejectedValueOnce({ message: 'Busy' })
+  await jest.advanceTimersByTimeAsync(1800000)
+  expect([store.todayPnl, store.indexedBettingProfit['2027-03-31']?.netIncome]).toEqual([undefined, 30])
+  await jest.advanceTimersByTimeAsync(3000)
+  expect([store.todayPnl?.value, days()]).toEqual([30, ['2027-03-31', '2027-04-01', '2027-04-01']])
+
+  looksAway()
+  await jest.advanceTimersByTimeAsync(48 * 3600000)
+  expect(days()).toHaveLength(3)
+  store.followDays()
+  await jest.advanceTimersByTimeAsync(0)
+  expect([store.startDate, store.endDate]).toEqual(['2027-03-03', '2027-04-03'])
+
+  await store.updateCustomizeDayilyTimeType('2027-04-02', '2027-04-03')
+  await jest.advanceTimersByTimeAsync(24 * 3600000)
+  expect([store.endDate, store.todayPnl]).toEqual(['2027-04-03', undefined])
 })
 
 it('a range that ended before today has no today', async () => {

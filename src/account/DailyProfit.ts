@@ -1,7 +1,7 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx'
 import { Lifetime } from '@/core/loading/Lifetime'
+import { Loader } from '@/core/loading/Loader'
 import { api } from '@/core/net/api/api'
-import type { CallOptions } from '@/core/net/api/areas'
 import type { ProfitReport, ProfitRow } from '@/core/net/api/userAnswers'
 import type { Req } from '@/core/net/Req'
 import { decimalOf } from '@/core/numbers/math'
@@ -12,13 +12,13 @@ import {
   dateConvertWithFormat,
   enumerateMomentsBetweenDates,
   formatMoments,
-  getOneMouthPastBeforeNow,
-  getTodayEndDate,
 } from '@/core/time/dateHelpers'
 import { type DATES_TYPE, DAYILY_TIME_TYPES, dayilyTimeTypes } from '@/core/time/dateRanges'
+import { serverDay, untilNextServerDay } from '@/core/time/serverTime'
 
 type RangeType = keyof typeof DAYILY_TIME_TYPES
-type Range = { startDateText: string; endDateText: string }
+type Days = { startDateText: string; endDateText: string }
+type Range = Days & { dayilyTimeType: RangeType }
 type Figure = number | null | undefined
 
 export type { ProfitRow }
@@ -36,29 +36,38 @@ const dayOf = ({ snapshotDate }: ProfitRow) => snapshotDate?.split(' ')[0]
 const months = { '1M': 1, '3M': 3, '1Y': 12 }
 
 /** The days from a month, three months or a year ago until today. */
-export function getStartAndEndDateTexts(type: string): Range {
+export function getStartAndEndDateTexts(type: string): Days {
   if (!(type in DAYILY_TIME_TYPES)) throw new Error('dayilyTimeType is not correct.')
   if (type === DAYILY_TIME_TYPES.Customize) throw new Error('customize dayilyTimeType is not allow.')
-  const endDateText = getTodayEndDate()
+  const endDateText = serverDay()
   return { startDateText: dateAdd(endDateText, -months[type as keyof typeof months], 'months')!, endDateText }
 }
 
-/** The margin account's profit and loss day by day. Days are the device's, as "YYYY-MM-DD". */
+/** The margin account's profit and loss day by day. Days are the servers', as "YYYY-MM-DD". */
 export class DailyProfit {
-  result: { dates: string[]; data: ProfitReport } | null = null
+  /** The account's own figures of `today` stand beside its rows. */
+  result: { dates: string[]; today: string; data: ProfitReport } | null = null
   isLoading = false
   dayilyTimeCustomizeRecord: CustomRange | null = null
   dayilyTimeType: RangeType = DAYILY_TIME_TYPES['1M']
-  startDateText = getOneMouthPastBeforeNow()
-  endDateText = getTodayEndDate()
+  startDateText = getStartAndEndDateTexts(this.dayilyTimeType).startDateText
+  endDateText = serverDay()
+  private today = serverDay()
+  /** What the user wants to see in place of the current range. */
+  private change?: Range
   private readonly life = new Lifetime()
-  private turn = 0
+  private readonly report = new Loader({
+    ask: () => this.ask(),
+    take: (loaded) => Object.assign(this, loaded, { today: serverDay() }),
+    life: this.life,
+  })
 
   constructor(readonly req: Req) {
-    makeAutoObservable<this, 'life' | 'turn'>(this, {
+    makeAutoObservable<this, 'life' | 'report' | 'change'>(this, {
       req: false,
       life: false,
-      turn: false,
+      report: false,
+      change: false,
       result: observableRef,
     })
   }
@@ -91,8 +100,8 @@ export class DailyProfit {
     const rows = (result.data.bettingProfit ?? []).filter((row) =>
       currentInRangeStartToEnd(dayOf(row), startDate, endDate),
     )
-    const today = getTodayEndDate()
-    return endDate === today ? [...rows.filter((row) => dayOf(row) !== today), todayRow(result.data)] : rows
+    const { today, data } = result
+    return endDate === today ? [...rows.filter((row) => dayOf(row) !== today), todayRow(today, data)] : rows
   }
 
   get indexedBettingProfit() {
@@ -113,7 +122,7 @@ export class DailyProfit {
 
   /** Undefined while today is not among the loaded days. */
   get todayPnl(): { value: Figure; cumulative: Figure; ratio?: number } | undefined {
-    const today = this.indexedBettingProfit[getTodayEndDate()]
+    const today = this.indexedBettingProfit[this.today]
     if (!today || !this.result) return undefined
     const { netIncome } = today
     const { money, dailyTransferIn, dailyTransferOut, totalProfit } = this.result.data
@@ -135,12 +144,12 @@ export class DailyProfit {
   }
 
   /** Loads the current range. */
-  updateData(domain?: string, signal?: AbortSignal): Promise<void> {
-    return this.load(this, this.dayilyTimeType, domain, signal)
+  updateData(): Promise<void> {
+    return this.load()
   }
 
   async updateDayilyTimeType(type: RangeType): Promise<void> {
-    await this.load(getStartAndEndDateTexts(type), type)
+    await this.load({ dayilyTimeType: type, ...getStartAndEndDateTexts(type) })
   }
 
   async updateDayilyTimeIndex(index: number): Promise<void> {
@@ -151,7 +160,18 @@ export class DailyProfit {
   async updateCustomizeDayilyTimeType(startDateText: string, endDateText: string): Promise<void> {
     const isAllowed = startDateText && currentInRangeEndDatePastYear(startDateText, endDateText)
     if (!isAllowed) throw new Error('set Date Range error.')
-    await this.load({ startDateText, endDateText }, DAYILY_TIME_TYPES.Customize)
+    await this.load({ dayilyTimeType: DAYILY_TIME_TYPES.Customize, startDateText, endDateText })
+  }
+
+  /** Loads each new day as it begins, except into days of the user's choice. Returns a stop function. */
+  followDays(): () => void {
+    const today = serverDay()
+    if (today !== this.today && this.result && this.dayilyTimeType !== DAYILY_TIME_TYPES.Customize) {
+      this.report.reload()
+    }
+    this.today = today
+    this.life.later('day', untilNextServerDay(), () => this.followDays())
+    return () => this.life.cancel('day')
   }
 
   /** Replaces the dialog's record, or writes into it. */
@@ -160,28 +180,37 @@ export class DailyProfit {
     else Object.assign(this.dayilyTimeCustomizeRecord, record)
   }
 
-  /**
-   * Days, range type and figures change together when the response arrives; a failure changes none of them.
-   */
-  private async load({ startDateText, endDateText }: Range, type: RangeType, ...options: CallOptions) {
-    this.turn += 1
-    const { turn } = this
-    const put = (values: Partial<DailyProfit>) => {
-      if (turn === this.turn && !this.life.isOver) runInAction(() => Object.assign(this, values))
+  /** Changes the range when its figures are there. A failure changes nothing. */
+  private async load(change?: Range) {
+    if (change) {
+      this.change = change
+      this.report.overtake()
     }
-    put({ isLoading: true })
-    try {
-      if (!startDateText) throw new Error('not found startDate.')
-      if (!endDateText) throw new Error('not found endDate.')
-      const [startDate, endDate] = [`${startDateText} 00:00:00`, `${endDateText} 23:59:59`]
-      const dates = formatMoments(enumerateMomentsBetweenDates(startDate, endDate))
-      if (!dates.length) throw new Error('not found dates.')
-      const query = { startDate, endDate, page: 1, rows: dates.length }
-      const { data } = await api.user.dailyProfit.fetchDayilyProfit(query, ...options)
-      put({ result: { dates, data }, startDateText, endDateText, dayilyTimeType: type })
-    } finally {
-      put({ isLoading: false })
-    }
+    this.isLoading = true
+    await this.report.load()
+    if (this.change === change) this.change = undefined
+    runInAction(() => {
+      this.isLoading = false
+    })
+    if (this.report.hasFailed) throw this.report.failure
+  }
+
+  private async ask() {
+    const { dayilyTimeType, startDateText, endDateText } = this.change ?? this.currentRange()
+    const today = serverDay()
+    const [startDate, endDate] = [`${startDateText} 00:00:00`, `${endDateText} 23:59:59`]
+    const dates = formatMoments(enumerateMomentsBetweenDates(startDate, endDate))
+    const query = { startDate, endDate, page: 1, rows: dates.length }
+    const { data } = await api.user.dailyProfit.fetchDayilyProfit(query)
+    return { result: { dates, today, data }, dayilyTimeType, startDateText, endDateText }
+  }
+
+  /** A month or a year ends today, whenever it was chosen. */
+  private currentRange(): Range {
+    const { dayilyTimeType, startDateText, endDateText } = this
+    const isOwn = dayilyTimeType === DAYILY_TIME_TYPES.Customize
+    const days = isOwn ? { startDateText, endDateText } : getStartAndEndDateTexts(dayilyTimeType)
+    return { dayilyTimeType, ...days }
   }
 }
 
@@ -194,7 +223,8 @@ export type ProfitDay = {
 }
 
 /** Today from the account's own figures. In this row `withdraw` is money that came in, `deposit` money that left. */
-const todayRow = (account: ProfitReport): ProfitRow => ({
+const todayRow = (today: string, account: ProfitReport): ProfitRow => ({
+  snapshotDate: today,
   netIncome: account.todayProfit,
   tradeVolume: account.todayVolume,
   feeTotal: account.todayServiceCharge,

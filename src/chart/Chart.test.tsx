@@ -47,7 +47,7 @@ async function openChart(chart = <MarginChart />) {
   mockPosted.length = 0
   MarginPanel.setChart('BTCUSDT')
   const shown = renderScreen(chart, { route: 'productPage' })
-  fireEvent(await screen.findByLabelText('Price chart', {}, { timeout: 20_000 }), 'load')
+  fireEvent(await screen.findByLabelText('Price chart'), 'load')
   await act(answered)
   return shown
 }
@@ -79,7 +79,7 @@ it('tells the loaded page of quotes and of another product without reloading it'
     passes(() => {
       app.exchange.tick()
       expect(lastOf('quote')).toMatchObject({ symbol })
-    }, 10_000)
+    })
   await isQuoted('BTCUSDT')
 
   mockPosted.length = 0
@@ -121,9 +121,9 @@ it('adds a trade that is made while the chart is shown', async () => {
   expect(lastOf('tradeData')).toMatchObject({ history: [] })
   const { product } = app.exchange.market.instrument('BTCUSDT_CC')!
   app.exchange.spot.place(app.user, { product, isBuy: true, volume: new BigNumber(0.001) })
-  await passes(() => expect(lastOf('tradeData')).toMatchObject({ history: [{ buy: true }] }), 8000)
+  await passes(() => expect(lastOf('tradeData')).toMatchObject({ history: [{ buy: true }] }))
   act(() => SpotPanel.unsetChart())
-}, 15_000)
+})
 
 it('leaves only the full screen at the back key, and returns to portrait', async () => {
   const [sideways, upright] = [

@@ -40,8 +40,8 @@ beforeAll(async () => {
   switchAll(true)
   QuoteSubscription.subscribeMargin()
   QuoteSubscription.subscribeSpotPerp()
-  await soon(() => Store.cfd && Store.spot && Store.perpetual && Core.Launcher.game.list.length, 20000)
-}, 30000)
+  await soon(() => Store.cfd && Store.spot && Store.perpetual && Core.Launcher.game.list.length)
+})
 afterAll(async () => {
   // The engines' clocks run for as long as the process does.
   globalThis.requestAnimationFrame = () => 0

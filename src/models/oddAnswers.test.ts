@@ -36,7 +36,7 @@ beforeAll(async () => {
       faults.refuse('tradingView/history', { text: JSON.stringify({ code: 200, data: lines }) })
     },
   })
-}, 30_000)
+})
 afterAll(() => app.end())
 
 it('starts although the first configurations have no hosts, the contract lists come late and funding rates never', () => {

@@ -12,7 +12,7 @@ import { navigator } from '@/navigation/route/navigator'
 import { haptics } from '@/platform/haptics'
 import { type OpenApp, openApp } from '@/testing/openApp'
 import { renderScreen } from '@/testing/renderScreen'
-import { passes } from '@/testing/soon'
+import { passes as eventually } from '@/testing/soon'
 import { MarginPanel } from '@/trade/sheet/panels/MarginPanel'
 import { Panel } from '@/trade/sheet/panels/Panel'
 import { PerpetualPanel } from '@/trade/sheet/panels/PerpetualPanel'
@@ -56,7 +56,6 @@ function open(route: keyof typeof pages, params: PageParams) {
   Storage.setSocketMessageSkipCountNumber(0)
   return page
 }
-const eventually = (check: () => void) => passes(check, 15_000)
 const instrument = (code: string) => app.exchange.market.instrument(code)!
 const followed = () => app.exchange.quotes.subscriptions.flatMap(({ charts }) => charts)
 const numberOf = (text = '') => Number(text.replaceAll(',', ''))

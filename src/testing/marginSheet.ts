@@ -40,5 +40,4 @@ export async function quote({ exchange }: OpenApp, code: string, price: number, 
   )
 }
 
-export const sheetLeaves = () =>
-  waitFor(() => expect(screen.queryAllByTestId('edit-sheet').length).toBe(0), { timeout: 4000 })
+export const sheetLeaves = () => waitFor(() => expect(screen.queryAllByTestId('edit-sheet').length).toBe(0))

@@ -16,8 +16,6 @@ type Options = {
   prepare?: (exchange: Exchange) => void
 }
 
-const startTime = 20_000
-
 /**
  * The whole app after start-up, with every engine running and the trader signed in. The market moves only
  * with `exchange.tick()`. Call it once per file, because the global store keeps the products.
@@ -30,9 +28,9 @@ export async function openApp({ isSignedIn = true, page = 'homeTab', prepare }: 
   PageView.setPage(page)
   await setup()
   yiDunImageVerify.registerCallBack()
-  await soon(() => Store.cfd, startTime)
+  await soon(() => Store.cfd)
   await QuoteSubscription.subscribeSpotPerp()
-  await soon(() => Store.spot && Store.perpetual, startTime)
+  await soon(() => Store.spot && Store.perpetual)
   QuoteSubscription.setIsLockSwitchTab(false)
   Store.setLoading(false)
 

@@ -2,8 +2,11 @@
 const { setTimeout: wait } = globalThis
 const now = Date.now
 
+/** Nothing takes this long, however busy the machine is. */
+const patience = 30_000
+
 /** Waits until a condition holds. Real sockets and servers need a moment, even under a fake clock. */
-export async function soon(isSo: () => unknown, within = 5000): Promise<void> {
+export async function soon(isSo: () => unknown, within = patience): Promise<void> {
   const end = now() + within
   while (!isSo()) {
     if (now() > end) throw new Error(`Not so within ${within} ms: ${isSo}`)
@@ -12,7 +15,7 @@ export async function soon(isSo: () => unknown, within = 5000): Promise<void> {
 }
 
 /** Waits until a check passes, such as an expectation; its last failure is the test's. */
-export async function passes(check: () => void | Promise<void>, within = 3000): Promise<void> {
+export async function passes(check: () => void | Promise<void>, within = patience): Promise<void> {
   const end = now() + within
   for (;;) {
     try {

@@ -1,6 +1,5 @@
 import BigNumber from 'bignumber.js'
-
-export const day = 86400000
+import { day } from '../../serverTime'
 
 export type EarnOrder = {
   id: number

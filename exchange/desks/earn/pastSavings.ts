@@ -1,7 +1,7 @@
 import { MONEY_IN, MONEY_OUT, note } from '../../ledger'
+import { day } from '../../serverTime'
 import type { User } from '../../Users'
 import type { EarnDesk } from '../EarnDesk'
-import { day } from './interest'
 
 type Saving = [daysAgo: number, productId: number, amount: number, redeemedAfterDays?: number]
 

@@ -1,5 +1,6 @@
 import type { Exchange } from '../../Exchange'
 import { random } from '../../random'
+import { timeText } from '../../serverTime'
 import { stories } from './stories'
 
 const hour = 3600000
@@ -21,8 +22,6 @@ const releases: [title: string, time: string, star: number, unit: string, usual:
 const captions = { en: 'The last 24 hours:', zh: '过去24小时走势：' }
 const warnings = { en: 'This article is no investment advice.', zh: '本文不构成投资建议。' }
 
-const dateText = (time: number) => new Date(time).toISOString().slice(0, 19).replace('T', ' ')
-
 /** What others write about the markets: news, posts and the economic calendar. */
 export class Feeds {
   /** Markup that every article gets at its end, for tests. */
@@ -42,7 +41,7 @@ export class Feeds {
         id: firstNewsId[lang] + index,
         title,
         thumb,
-        date: dateText(this.opened - index * 5.3 * hour),
+        date: timeText(this.opened - index * 5.3 * hour),
         content: parts.map((part) => `<p>${part}</p>`).join('<br>') + this.appendix,
       }
     })

@@ -1,9 +1,9 @@
 import BigNumber from 'bignumber.js'
 import { type Book, hasMoved, MONEY_IN, MONEY_OUT, note } from '../../ledger'
 import { random } from '../../random'
+import { day, timeOfDay } from '../../serverTime'
 import type { User } from '../../Users'
 
-export const day = 86400000
 /** How far back the past reaches. The accounts were first filled the day before. */
 export const pastDays = 370
 
@@ -35,7 +35,7 @@ export class Diary {
 
   /** Random times of one day, in order. Today's are all in the past. */
   moments(daysAgo: number, count: number) {
-    const start = new Date(this.now - daysAgo * day).setHours(0, 0, 0, 0)
+    const start = this.now - timeOfDay(this.now) - daysAgo * day
     const length = Math.min(day, this.now - start)
     return Array.from({ length: count }, () => start + Math.floor(this.next() * length)).sort((a, b) => a - b)
   }

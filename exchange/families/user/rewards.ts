@@ -4,9 +4,8 @@ import type { Exchange } from '../../Exchange'
 import { Refusal, take } from '../../http'
 import { MONEY_IN, note } from '../../ledger'
 import type { Routes } from '../../routes'
+import { day, dayText } from '../../serverTime'
 import { signedIn, type User } from '../../Users'
-
-const day = 86400000
 
 const messages = [
   { content: 'Welcome to Yavro. Set a fund password before your first withdrawal.', ago: 2 * day },
@@ -57,7 +56,7 @@ export const rewardRoutes = (exchange: Exchange): Routes => {
     },
     'POST /api/user/checkin/sign': (call) => {
       const user = signedIn(call)
-      const today = new Date().toDateString()
+      const today = dayText(Date.now())
       if (checkIns.get(user) === today) {
         throw new Refusal(textIn(call.language, ['Duplicate check-in', '重复签到', 'Check-in duplicado']))
       }

@@ -1,12 +1,12 @@
 import type { Exchange } from '../../Exchange'
 import { type Fields, Refusal, take } from '../../http'
 import type { Call, Routes } from '../../routes'
+import { timeText } from '../../serverTime'
 import { md5, signedIn, type User } from '../../Users'
 import { digest } from './digest'
 
 const signature = ['credentialId', 'credentialSignature']
 const byPasskey = (call: Call) => 'credentialId' in call.form
-const timeText = (time: number) => new Date(time).toISOString().slice(0, 19).replace('T', ' ')
 
 export const securityRoutes = ({ users }: Exchange): Routes => {
   const { codes } = users

@@ -4,15 +4,10 @@ import type { Exchange } from '../../Exchange'
 import { Refusal } from '../../http'
 import { MONEY_IN, movements } from '../../ledger'
 import type { Call, Routes } from '../../routes'
+import { dayText, windowOf } from '../../serverTime'
 import { signedIn, type User } from '../../Users'
 
 type Entry = MarginResult & { moneyIn?: number; moneyOut?: number }
-
-const dayText = (time: number) => {
-  const date = new Date(time)
-  const parts = [date.getFullYear(), date.getMonth() + 1, date.getDate()]
-  return parts.map((part) => String(part).padStart(2, '0')).join('-')
-}
 
 /** All that changed the margin account. A position's fee counts when it opens, its income when it closes. */
 function entriesOf({ margin }: Exchange, user: User): Entry[] {
@@ -51,9 +46,7 @@ export const dailyProfitRoutes = (exchange: Exchange): Routes => ({
   'POST /api/user/daily/profit': (call: Call) => {
     const user = signedIn(call)
     const { startDate, endDate, page, rows } = (call.json ?? {}) as Record<string, string | number>
-    const [start = 0, end = 0] = [startDate, endDate].map((text) =>
-      Date.parse(String(text).replace(' ', 'T')),
-    )
+    const [start, end] = windowOf(String(startDate), String(endDate))
     if (!(start <= end) || page !== 1 || !rows) throw new Refusal('Invalid range')
 
     const all = entriesOf(exchange, user).map((entry) => ({ ...entry, date: dayText(entry.time) }))

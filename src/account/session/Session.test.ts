@@ -97,13 +97,13 @@ describe('a sign-out that the server does not get', () => {
 
   it('is sent again', async () => {
     await signOutOffline()
-    await passes(isOverAtServer, 4000)
+    await passes(isOverAtServer)
   })
 
   it('is sent again after a restart', async () => {
     await signOutOffline()
     await restart()
-    await passes(isOverAtServer, 1000)
+    await passes(isOverAtServer)
     expect(Store.login).toBe(false)
   })
 

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
 import { DateRangeDialog } from '@/components/dates/DateRangeDialog'
-import { dateAdd, getTodayEndDate } from '@/core/time/dateHelpers'
+import { dateAdd } from '@/core/time/dateHelpers'
+import { serverDay } from '@/core/time/serverTime'
 import { type OpenApp, openApp } from '@/testing/openApp'
 import { renderScreen } from '@/testing/renderScreen'
 import { answered } from '@/testing/soon'
@@ -15,7 +16,7 @@ beforeAll(async () => {
 afterAll(() => app.end())
 
 const store = () => app.session.dailyProfit!
-const daysAgo = (days: number, format?: string) => dateAdd(getTodayEndDate(), -days, 'days', format)!
+const daysAgo = (days: number, format?: string) => dateAdd(serverDay(), -days, 'days', format)!
 const field = (days: number) => daysAgo(days, 'YYYY/MM/DD')
 const press = async (name: string) => {
   fireEvent.press(screen.queryByLabelText(name) ?? screen.getByText(name))

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { DayRange } from '@/components/dates/DateRangeDialog'
+import { useWhileShown } from '@/components/useWhileShown'
 import { Core } from '@/core/Core'
 import { tellFailure } from '@/core/net/tellFailure'
 import { DayilyProfitAndLossGraph } from './DayilyProfitAndLossGraph'
@@ -13,6 +14,7 @@ import { TodayProfitAndLoss } from './TodayProfitAndLoss'
 export const DayilyProfitAndLossContainer = observer(() => {
   const [isDialogOpen, setIsDialogOpen] = useState(false)
   const store = Core.Launcher.user.dailyProfit
+  useWhileShown(() => store?.followDays(), { restartOn: store })
   if (!store) return null
 
   const closeModal = () => setIsDialogOpen(false)

@@ -5,6 +5,7 @@ import type { RangeEditor } from '@/components/dates/useCustomizeSelectDateModal
 import { useDatesType } from '@/components/dates/useDatesType'
 import { dateTextIsCorrentFormat } from '@/core/time/dateHelpers'
 import { DATES_TYPE, noCustomizeDatesTypeList } from '@/core/time/dateRanges'
+import { serverDay } from '@/core/time/serverTime'
 
 const presetKeys = {
   LastThirtyDays: 'assets.profitData.popup.lastThirtyDays',
@@ -18,7 +19,7 @@ const presetKeys = {
  */
 export function useDayilyTimeCustomize(store: DailyProfit): RangeEditor {
   const { t } = useTranslation()
-  const { maximumDateText: today, datesTypeTextPair: presets } = useDatesType()
+  const { maximumDateText: today, datesTypeTextPair: presets } = useDatesType(serverDay())
   const [minDateIsFocused, setMinDateIsFocused] = useState(false)
   const [isSpinning, setIsSpinning] = useState(false)
 

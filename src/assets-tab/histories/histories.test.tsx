@@ -1,9 +1,11 @@
+import { MONEY_IN, note } from '@exchange/ledger'
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import i18next from 'i18next'
 import { FlatList } from 'react-native'
 import type { Movement } from '@/account/wallet/answers'
 import { Core } from '@/core/Core'
 import { Store } from '@/core/Store'
+import { TimeZone } from '@/core/time/TimeZone'
 import { navigator } from '@/navigation/route/navigator'
 import { type OpenApp, openApp } from '@/testing/openApp'
 import { renderScreen, routeProps } from '@/testing/renderScreen'
@@ -60,6 +62,23 @@ it.each([
   await wait()
   expect(asked(path).map(({ data }) => data.page)).toEqual(pages)
 })
+
+it.each([
+  ['ownMargin', <MarginHistory key="margin" />],
+  ['ownSpot', spotHistory(4)],
+] as const)(
+  'has a transfer of this moment, though the servers are a day ahead: %s',
+  async (book, history) => {
+    stopClock()
+    jest.setSystemTime(Date.parse('2031-05-02T00:30:00+08:00'))
+    note(app.user, [book], { type: MONEY_IN, currency: 'USDT', money: 77.5, explain: 'Transfer' })
+    TimeZone.setTimeZone('UTC-3')
+    renderScreen(history)
+    await wait()
+    TimeZone.setTimeZone('UTC+8')
+    expect(list().data).toMatchObject([{ money: 77.5 }])
+  },
+)
 
 it.each<[string, string, () => void]>([
   ['spot', 'funds/deposit', () => fireEvent.press(screen.getByRole('tab', { name: 'Fiat' }))],

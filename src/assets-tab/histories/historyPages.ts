@@ -1,19 +1,17 @@
-import dayjs from 'dayjs'
 import type { Movement, Page } from '@/account/wallet/answers'
 import type { Wallet } from '@/account/wallet/Wallet'
 import { Core } from '@/core/Core'
 import type { PagedListOptions } from '@/core/lists/PagedList'
+import { dateAdd } from '@/core/time/dateHelpers'
+import { lastDayOf } from '@/core/time/serverTime'
 import { TimeZone } from '@/core/time/TimeZone'
 
 const pageSize = 20
 
-/** The last 90 days, in the display time zone. */
+/** The last 90 days, today as in the display time zone. */
 export function recentDays() {
-  const now = dayjs()
-  return {
-    timeGe: `${TimeZone.formatDate(now.subtract(90, 'days').valueOf())} 00:00:00`,
-    timeLe: `${TimeZone.formatDate(now.valueOf())} 23:59:59`,
-  }
+  const last = lastDayOf(TimeZone.formatDate(Date.now()))
+  return { timeGe: `${dateAdd(last, -90)} 00:00:00`, timeLe: `${last} 23:59:59` }
 }
 
 /** A first page that is not full is the whole list. Every other list ends with an empty page. */

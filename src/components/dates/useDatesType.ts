@@ -5,14 +5,13 @@ import type { CUSTOMIZED_DATES_TYPE } from '@/core/time/dateRanges'
 
 type DatesType = keyof typeof CUSTOMIZED_DATES_TYPE
 export type PresetType = Exclude<DatesType, 'Customize'>
-/** The first and the last day, as "YYYY-MM-DD" in the device's time. */
+/** The first and the last day, as "YYYY-MM-DD". */
 export type DatesRecord = { type: DatesType; minDate: string; maxDate: string }
 type Preset = DatesRecord & { text: string }
 
-/** The preset ranges. They end on the current day, worked out at each read. */
-export function useDatesType() {
+/** The preset ranges. They end today, which is the device's day unless the caller names another. */
+export function useDatesType(today = getTodayEndDate()) {
   const { t } = useTranslation()
-  const today = getTodayEndDate()
 
   const datesTypeTextPair = useMemo((): Record<PresetType, Preset> => {
     const preset = (type: PresetType, key: string, count: number, unit: 'days' | 'years') => ({

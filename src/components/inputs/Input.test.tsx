@@ -67,6 +67,10 @@ it('counts down to the next code by the clock, once one was sent', async () => {
   screen.getByText('app.secDown 50')
   act(() => Store.setAppState('active'))
   screen.getByText('app.secDown 30')
+
+  jest.setSystemTime(Date.now() - 3600000)
+  await wait(1)
+  screen.getByText('app.secDown 30')
   await wait(30)
   screen.getByText('app.getCode')
 })

@@ -18,8 +18,11 @@ export function useCountdown(seconds = 30) {
   useEffect(() => {
     if (end === undefined) return
     let ticking: ReturnType<typeof setInterval> | undefined
+    let [until, left] = [end, Infinity]
     const tick = () => {
-      const left = secondsUntil(end)
+      // More than before: somebody has set the clock back.
+      if (secondsUntil(until) > left) until = Date.now() + left * 1000
+      left = secondsUntil(until)
       setCount(left)
       if (!left) setEnd(undefined)
     }

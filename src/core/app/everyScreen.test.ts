@@ -26,7 +26,7 @@ beforeAll(async () => {
     jest.spyOn(console, level).mockImplementation((...parts) => warnings.push(format(...parts)))
   jest.spyOn(Image, 'getSize').mockImplementation(async () => ({ width: 3, height: 2 }))
   drawApp()
-}, 90_000)
+})
 afterAll(() => {
   screen.unmount()
   return app.end()
@@ -44,6 +44,5 @@ describe.each([
       await makeVisit(jestDriver, visit)
       expect(warnings.splice(0).filter((text) => !harmless.test(text))).toEqual([])
     },
-    60_000,
   )
 })

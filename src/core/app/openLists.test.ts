@@ -169,7 +169,7 @@ beforeAll(async () => {
     return { remove: () => void appStateListeners.delete(listener) }
   })
   drawApp()
-}, 90_000)
+})
 afterAll(() => {
   screen.unmount()
   return app.end()
@@ -207,25 +207,20 @@ it.each(lists)(
     const text = await shows('for another user', others)
     if (kind !== 'prices') expect(text).not.toMatch(written(last))
   },
-  90_000,
 )
 
 it.each([
   ['margin', 'productPage', 'marketTab', { defTab: TAB_INDEX.PERPETUAL }, marginPosition],
   ['perpetual', 'perpetualPage', 'marketTab', { defTab: TAB_INDEX.SPOT }, perpetualOrder(false)],
   ['perpetual', 'perpetualPage', 'assetsTab', undefined, perpetualOrder(false)],
-] as const)(
-  '%s positions from %s keep their prices over %s',
-  async (_, from, over, params, change) => {
-    price(300)
-    await changeUser((user) => change(300, user))
-    await open(visit(from, 'Position', 'Position'))
-    navigator.navigate('homeTab')
-    navigator.navigate(over, params)
-    await pass(10)
-    price(366)
-    await pass(8)
-    expect(within(screen.getByTestId('trade-card')).queryAllByText(written(366)).length).toBeGreaterThan(0)
-  },
-  90_000,
-)
+] as const)('%s positions from %s keep their prices over %s', async (_, from, over, params, change) => {
+  price(300)
+  await changeUser((user) => change(300, user))
+  await open(visit(from, 'Position', 'Position'))
+  navigator.navigate('homeTab')
+  navigator.navigate(over, params)
+  await pass(10)
+  price(366)
+  await pass(8)
+  expect(within(screen.getByTestId('trade-card')).queryAllByText(written(366)).length).toBeGreaterThan(0)
+})

@@ -26,7 +26,10 @@ beforeAll(async () => {
   await new Promise<void>((resolve) => server.listen(0, resolve))
   req.setDomain(`http://127.0.0.1:${(server.address() as AddressInfo).port}`)
 })
-afterAll(() => server.close())
+afterAll(() => {
+  server.closeAllConnections()
+  server.close()
+})
 beforeEach(() => {
   answer = { text: '{"code":200,"data":1}' }
   Store.setLoading(false)
@@ -41,7 +44,8 @@ const rejection = (options: ConnectOptions) =>
 describe('what travels', () => {
   const form = 'application/x-www-form-urlencoded;charset=utf-8'
   it.each<[string, Omit<ConnectOptions, 'url'>, Partial<ReceivedRequest>, string | null]>([
-    ['no fields', {}, { method: 'GET', url: '/a', body: '' }, null],
+    // Older versions of Node drop the "?" of an empty query.
+    ['no fields', {}, { method: 'GET', url: expect.stringMatching(/^\/a\??$/), body: '' }, null],
     ['an absent field', { data: { a: 1, b: undefined, c: null } }, { url: '/a?a=1&&c=null' }, null],
     [
       'a remark that could break the query',

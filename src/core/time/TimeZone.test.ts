@@ -22,3 +22,14 @@ it('offers the current zone first, and gives the chart names that it knows', () 
   expect(TimeZone.generateUtc()).toHaveLength(20)
   expect([TimeZone.timeZone(), TimeZone.timeZone(true)]).toEqual(['Asia/Dhaka', 'Asia/Almaty'])
 })
+
+it.each([
+  // Summer time began in São Paulo between the phone's hour and the one at UTC+8.
+  '2018-11-03T18:30:00Z',
+  '2026-05-31T18:30:00Z',
+])('gives a date whose fields show the time of another zone: %s', (now) => {
+  jest.useFakeTimers({ now: Date.parse(now) })
+  const there = TimeZone.getLocalTime(8)
+  expect([there.getHours(), there.getMinutes()]).toEqual([2, 30])
+  jest.useRealTimers()
+})

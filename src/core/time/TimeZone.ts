@@ -117,8 +117,9 @@ class DisplayTimeZone {
 
   /** A date whose local fields show the current time at UTC plus `hours`. */
   getLocalTime(hours: number): Date {
-    const now = new Date()
-    return new Date(now.getTime() + now.getTimezoneOffset() * 60000 + hours * 3600000)
+    const there = new Date(Date.now() + hours * 3600000).toISOString()
+    // Without its "Z", the text is read as local time.
+    return new Date(there.slice(0, -1))
   }
 }
 

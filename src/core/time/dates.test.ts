@@ -1,5 +1,7 @@
 import * as dates from './dateHelpers'
 import { formatDate, formatTime } from './formatDate'
+import { getTimeRange } from './getTimeRange'
+import { lastDayOf } from './serverTime'
 
 beforeEach(() => jest.useFakeTimers({ now: new Date(2026, 4, 31, 9, 7) }))
 afterEach(() => jest.useRealTimers())
@@ -12,6 +14,15 @@ it('moves, sets and reads dates', () => {
   expect(dates.dateSetMultiple('2026-05-31', { date: 31, month: 0 })).toBe('2026-01-31')
   expect(dates.dateConvertWithFormat('2026-05-31 10:00', 'MM-DD HH:mm')).toBe('05-31 10:00')
   expect(dates.dateDiff('2026-05-31 10:00', '2026-05-30 11:00')).toBe(0)
+})
+
+it('counts the days of the calendar, also when the clocks change', () => {
+  // Summer time ended in São Paulo on this day.
+  jest.setSystemTime(new Date(2019, 1, 17, 12))
+  expect(getTimeRange({ nearDay: 3 })).toEqual({
+    startTime: new Date(2019, 1, 15).getTime() - 1000,
+    endTime: new Date(2019, 1, 18).getTime() - 2000,
+  })
 })
 
 it('returns undefined for an invalid date', () => {
@@ -46,4 +57,13 @@ it('writes dates by the old patterns', () => {
     expect(formatTime(value)).toBe('05-06 09:07')
   }
   expect(formatTime('')).toBe('05-31 09:07')
+})
+
+it.each([
+  ['2026-04-30', '2026-05-01'],
+  ['2026-05-01', '2026-05-01'],
+  ['2026-05-02', '2026-05-02'],
+])('with %s on the phone, the last day to ask for is %s', (today, last) => {
+  jest.setSystemTime(Date.parse('2026-05-01T00:00:00+08:00'))
+  expect(lastDayOf(today)).toBe(last)
 })

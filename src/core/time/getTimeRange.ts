@@ -12,9 +12,10 @@ type Options = {
 type Range = { startTime: number | Date; endTime: number | Date }
 
 const second = 1000
-const day = 86400 * second
 
-const midnight = (time: Date | number) => new Date(time).setHours(0, 0, 0, 0)
+/** The days are the calendar's: one on which the clocks change has 23 or 25 hours. */
+const moved = (time: number, days: number) => new Date(time).setDate(new Date(time).getDate() + days)
+const midnight = (time: number, days = 0) => new Date(moved(time, days)).setHours(0, 0, 0, 0)
 
 function explicitRange({ startTime, endTime, isZeroTime }: Options): [number, number] {
   const [start, end] = [
@@ -23,14 +24,14 @@ function explicitRange({ startTime, endTime, isZeroTime }: Options): [number, nu
   ]
   if (Number.isNaN(start) || Number.isNaN(end)) throw new Error('時間格式不正確')
   if (end < start) throw new Error('時間範圍不合法')
-  return isZeroTime ? [midnight(start), midnight(end) + day - second] : [start, end]
+  return isZeroTime ? [midnight(start), midnight(end, 1) - second] : [start, end]
 }
 
 function nearRange(nearDay: number, isZeroTime: boolean): [number, number] {
   if (!(nearDay >= 1)) throw new Error('nearDay 必須大於 0')
-  if (!isZeroTime) return [Date.now() - (nearDay - 1) * day + second, Date.now()]
-  const start = midnight(Date.now()) - (nearDay - 1) * day
-  return [start, start + nearDay * day - second]
+  const now = Date.now()
+  if (!isZeroTime) return [moved(now, 1 - nearDay) + second, now]
+  return [midnight(now, 1 - nearDay), midnight(now, 1) - second]
 }
 
 /**

@@ -1,12 +1,12 @@
-const serverOffset = 8
+import { serverOffset } from './serverTime'
 
-/** The servers' times are in UTC+8. */
+/** The servers' times travel without a zone. */
 function serverTime(text = ''): number {
-  const [, year, month, day, hour = 0, minute = 0, second = 0] =
+  const [, year, ...fields] =
     /^\s*(\d{4})[-/](\d\d?)[-/](\d\d?)(?:[ T](\d\d?):(\d\d)(?::(\d\d))?)?\s*$/.exec(text) ?? []
   if (!year) return Date.parse(text)
-  const fields = [month, day, hour, minute, second].map(Number) as [number, number, number, number, number]
-  return Date.UTC(Number(year), fields[0] - 1, fields[1], fields[2] - serverOffset, fields[3], fields[4])
+  const [month = 0, day, hour, minute, second] = fields.map((field = '0') => Number(field))
+  return Date.UTC(Number(year), month - 1, day, hour, minute, second) - serverOffset
 }
 
 /** Whether now lies within one of the periods, each "start,end", that are joined by ";". */

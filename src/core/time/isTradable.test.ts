@@ -28,6 +28,7 @@ it.each<[string, string, TradingHours | undefined, boolean]>([
   ['on Saturday morning', '07T10:00', resting, false],
   ['on Saturday evening', '07T23:00', resting, true],
   ['on Sunday', '08T10:00', resting, false],
+  ['in the last minutes of Sunday', '08T23:45', resting, false],
   ['on Sunday without weekend', '08T10:00', restless, true],
   ['without product', '03T10:00', undefined, false],
   ['without one of the times', '03T10:00', { ...restless, niteCloseTime: undefined }, false],

@@ -1,5 +1,5 @@
 import { isHoliday } from './isHoliday'
-import { TimeZone } from './TimeZone'
+import { serverClock, serverTimeOfDay } from './serverTime'
 
 /** The products that are closed at the weekend: indices, commodities and currencies. */
 const weekendRestCodes =
@@ -19,7 +19,6 @@ export type TradingHours = {
 }
 type Window = [open: string, close: string]
 
-const serverOffset = 8
 const [sunday, monday, saturday] = [0, 1, 6]
 
 /** Minutes since midnight; NaN for an invalid time. */
@@ -28,10 +27,7 @@ function minutesOf(time: string) {
   return Number(hours) * 60 + Number(minutes)
 }
 
-const minutesNow = () => {
-  const now = TimeZone.getLocalTime(serverOffset)
-  return now.getHours() * 60 + now.getMinutes() + (now.getSeconds() * 1000 + now.getMilliseconds()) / 60000
-}
+const minutesNow = () => serverTimeOfDay() / 60000
 
 /** Whether the window that opens today is open now. */
 export function isTimeBetween(open: string, close: string): boolean {
@@ -46,20 +42,12 @@ function isOpenSinceYesterday([open, close]: Window): boolean {
   return end < start && minutesNow() <= end
 }
 
-/** The servers' weekday, moved by whole hours from the device's. */
-function serverWeekday() {
-  const now = new Date()
-  const hour = now.getHours() + serverOffset + now.getTimezoneOffset() / 60
-  const shift = hour < 0 ? -1 : hour > 23 ? 1 : 0
-  return (now.getDay() + shift + 7) % 7
-}
-
 /** Whether a product's market is open now. */
 export function isTradable(config?: TradingHours | null): boolean {
   if (!config) return false
   if (config.holiday && isHoliday(config.holiday)) return false
   const { amOpenTime, amCloseTime, pmOpenTime, pmCloseTime, niteOpenTime, niteCloseTime } = config
-  const day = weekendRestCodes.includes(config.code ?? '') ? serverWeekday() : undefined
+  const day = weekendRestCodes.includes(config.code ?? '') ? serverClock().getUTCDay() : undefined
   if (day === sunday) return false
   const isOpen = (window: Window) =>
     isTimeBetween(...window) || (day !== monday && isOpenSinceYesterday(window))

@@ -12,7 +12,10 @@ beforeEach(async () => {
   await app.session.login(trader)
   await answered()
 })
-afterEach(() => endApp(app))
+afterEach(() => {
+  jest.useRealTimers()
+  return endApp(app)
+})
 
 const route = 'assetsEarnHistoryPage'
 const open = (type?: HistoryPage) =>
@@ -40,7 +43,7 @@ it('loads the next page for an end that is reported straight after a load', asyn
   await answered()
   expect(shown('id')).toHaveLength(10)
   fireEvent(list(), 'endReached')
-  await waitFor(() => expect(shown('id')).toHaveLength(20), { timeout: 5000 })
+  await waitFor(() => expect(shown('id')).toHaveLength(20))
 })
 
 it('filters the orders by kind, coin and days', async () => {
@@ -57,6 +60,20 @@ it('filters the orders by kind, coin and days', async () => {
   await press('Confirm')
   await press('Amt.')
   expect(shown('purchasedAmount')).toEqual([0.75, 1000])
+})
+
+it('has what was done at this moment, though the servers are a day ahead', async () => {
+  jest.useFakeTimers({ now: Date.parse('2031-05-02T00:30:00+08:00'), advanceTimers: true })
+  const { earn, users } = app.exchange
+  earn.transfer(users.all[0]!, 'USDT', '2000', true)
+  earn.purchase(users.all[0]!, '1', '1234')
+  open()
+  await answered()
+  expect(shown('money')).toEqual([2000])
+  screen.unmount()
+  open('HISTORY')
+  await answered()
+  expect(shown('purchasedAmount')).toEqual([1234])
 })
 
 it('hides the movements of frozen money', async () => {

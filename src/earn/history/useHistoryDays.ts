@@ -1,13 +1,16 @@
 import { useState } from 'react'
+import { getTodayEndDate } from '@/core/time/dateHelpers'
+import { lastDayOf } from '@/core/time/serverTime'
 import { useDateFilter } from '../filters/useDateFilter'
 
-/** A history's date range in the server's format (device time, no zone), and its picker. */
+/** A history's date range in the servers' format, and its picker. */
 export function useHistoryDays() {
   const [visible, setVisible] = useState(false)
   const { range, pickerProps } = useDateFilter(() => setVisible(false))
+  const isUpToToday = range.endDate === getTodayEndDate()
   return {
     from: `${range.startDate} 00:00:00`,
-    to: `${range.endDate} 23:59:59`,
+    to: `${isUpToToday ? lastDayOf(range.endDate) : range.endDate} 23:59:59`,
     pickerProps: { ...pickerProps, visible, minDate: '1990-01-01' },
     showCustomizeSelectDate: () => setVisible(true),
   }

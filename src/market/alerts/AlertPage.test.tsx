@@ -77,7 +77,7 @@ it('makes one alert of a double tap, and its late answer leaves the next form al
     fireEvent.press(submit)
   })
   await held.arrived
-  await passes(() => expect(priceField()).toBeNull(), 15_000)
+  await passes(() => expect(priceField()).toBeNull())
   startAlert('SOL', '500')
   held.release()
   await answered()
@@ -98,7 +98,7 @@ it('shows the price of the chosen coin, whatever the order form is on, and asks 
   await passes(() => {
     app.exchange.quotes.publish([sol], Date.now())
     expect(screen.getByTestId('alert-price')).toHaveTextContent(sol.price)
-  }, 15_000)
+  })
   press('Create Alert')
   expect(page.toasts()).toEqual(['Please enter price'])
 })

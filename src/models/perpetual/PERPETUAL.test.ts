@@ -19,7 +19,7 @@ beforeAll(async () => {
     launcher.perpetual.startChart(code)
     launcher.perpetual.startInfo('perpetual_product')
   })
-}, 10000)
+})
 afterAll(() => app.end())
 
 const deal = () => app.perpetual.deal[code]!

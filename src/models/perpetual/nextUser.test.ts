@@ -25,7 +25,7 @@ beforeAll(async () => {
   users.create(other.password).email = other.account
   desk.setMarginType(desk.account(app.user), desk.contract(code), CROSS)
   desk.setLeverage(desk.account(app.user), desk.contract(code), 100)
-}, 30_000)
+})
 afterAll(() => app.end())
 
 beforeEach(async () => {

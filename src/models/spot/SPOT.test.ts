@@ -33,7 +33,7 @@ beforeAll(async () => {
   launcher.spot.start(hosts, common, socket)
   launcher.spot.start(hosts, common, socket)
   await when(() => Store.spot)
-}, 10000)
+})
 afterAll(async () => {
   socket.end()
   await exchange.stop()
@@ -91,7 +91,7 @@ it('has the same book as the exchange after a thousand messages, some of them lo
     expect(levelsOf('bids')).toEqual(instrument().levels('bids'))
     expect(levelsOf('asks')).toEqual(instrument().levels('asks'))
   }, 8000)
-}, 20000)
+})
 
 describe('orders of a signed-in user', () => {
   const user = () => exchange.users.all[0]!

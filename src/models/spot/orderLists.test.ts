@@ -18,7 +18,7 @@ item.setConfig({ code: 'BTCUSDT_CC', contractCode: 'BTC-S', name: 'Bitcoin;æ¯”ç‰
 const table = [{ BTCUSDT_CC: 'BTC-S' }, { BTCUSDT_CC: item }] as const
 
 beforeEach(() => {
-  jest.useFakeTimers({ now: new Date(2026, 2, 31, 15, 0) })
+  jest.useFakeTimers({ now: Date.parse('2026-03-31T15:00:00+08:00') })
   asked = []
   jest
     .spyOn(Core.Req, 'connect')

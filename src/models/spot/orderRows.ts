@@ -3,6 +3,8 @@ import { Lang } from '@/core/language/Lang'
 import * as is from '@/core/net/answers'
 import { plainText } from '@/core/numbers/decimalText'
 import { type Figure, math } from '@/core/numbers/math'
+import { dateAdd, getTodayEndDate } from '@/core/time/dateHelpers'
+import { lastDayOf } from '@/core/time/serverTime'
 import type { Pairs } from './Item'
 
 const figure = is.maybe(is.figure)
@@ -43,13 +45,14 @@ export type LastPrices = Record<string, Figure>
 const windowDays = 90
 const keyOf = ({ commodity }: SpotOrder) => commodity.toUpperCase()
 
-/** The date range of the order request, today included, in the device's time zone. */
+/** The date range of the order request, today included. */
 export function orderWindow() {
   const start = dayjs().subtract(windowDays - 1, 'day')
+  const last = lastDayOf(getTodayEndDate())
   return {
     start: start.valueOf(),
-    createTimeGe: start.format('YYYY-MM-DD 00:00:00'),
-    createTimeLe: dayjs().format('YYYY-MM-DD 23:59:59'),
+    createTimeGe: `${dateAdd(last, 1 - windowDays)} 00:00:00`,
+    createTimeLe: `${last} 23:59:59`,
   }
 }
 

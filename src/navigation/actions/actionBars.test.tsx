@@ -20,7 +20,7 @@ const settings = TicketPanel.PANEL_SETTINGS
 let app: OpenApp
 beforeAll(async () => {
   app = await openApp()
-}, 30_000)
+})
 afterAll(() => app.end())
 
 it.each([

@@ -19,7 +19,7 @@ it('leads from a forgotten fund password to support', async () => {
 it('offers another try when the list cannot be read', async () => {
   app().exchange.faults.refuse('fido/list', { status: 500 }, 1)
   await open(PasskeyPage, 'passkeyPage')
-  fireEvent.press(await screen.findByText('Try again', {}, { timeout: 5000 }))
+  fireEvent.press(await screen.findByText('Try again'))
   await screen.findByText(/^Add Passkeys/)
 })
 

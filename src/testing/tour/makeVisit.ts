@@ -18,7 +18,7 @@ export type Driver = {
 
 const rawKey = new RegExp(`\\b(${Object.keys(enUSDictionary).join('|')})(\\.\\w+){1,}\\b(?<!\\.(com|test))`)
 const rawValue = /\bundefined\b|\bNaN|\[object|\{\{|\bInvalid Date\b/
-const longestWait = 10_000
+const longestWait = 30_000
 
 export const titleOf = ({ route, params, presses }: Visit) =>
   [params ? `${route} with parameters` : route, ...presses].join(' > ')

@@ -21,7 +21,7 @@ let app: OpenApp
 beforeAll(async () => {
   app = await openApp({ page: 'optionsPage' })
   await soon(() => app.launcher.game.list.length)
-}, 30_000)
+})
 afterEach(() => {
   BinaryPanel.unsetPanel()
   Panel.lock()
@@ -45,8 +45,8 @@ it('shows the first product until one is chosen', async () => {
 it("lists the rounds with everybody's bets, and the product's limits", async () => {
   bet(77)
   open({ chart: 'BTCUSDT_1' })
-  expect(await screen.findByText('100**01', {}, { timeout: 5000 })).toBeTruthy()
-  await screen.findByText('Buying', {}, { timeout: 5000 })
+  expect(await screen.findByText('100**01')).toBeTruthy()
+  await screen.findByText('Buying')
   expect(screen.getAllByText('Closed').length).toBeGreaterThan(0)
   fireEvent.press(screen.getByText('Info'))
   expect([screen.queryByText('Buying'), !!screen.queryByText('500 USDT')]).toEqual([null, true])
@@ -118,7 +118,7 @@ it('asks again for ticks and rounds that were lost', async () => {
   expect([TimeChart.isLoading, TimeChart.marketOpen]).toEqual([true, false])
   app.exchange.faults.allow('/mkpai/tickers')
   app.exchange.faults.allow('/api/quiz/issue')
-  await passes(() => expect([TimeChart.isLoading, TimeChart.marketOpen]).toEqual([false, true]), 8000)
+  await passes(() => expect([TimeChart.isLoading, TimeChart.marketOpen]).toEqual([false, true]))
 })
 
 it.each([

@@ -21,7 +21,7 @@ beforeAll(async () => {
   app = await openApp({ page: 'productPage' })
   await soon(() => liveMode.engine.trade.store[code])
   await app.launcher.user.user!.changeSettings(() => ({ confirmClose: false }))
-}, 30_000)
+})
 afterAll(() => app.end())
 
 /** The panel with one position, opened at 100, and the given free balance. */
@@ -52,7 +52,7 @@ async function edit(button: string) {
 }
 /** The toast comes a second after the sheet has gone. */
 const changeIsTold = (page: { toasts(): unknown[] }) =>
-  waitFor(() => expect(page.toasts().at(-1)).toBe('Change successfully'), { timeout: 4000 })
+  waitFor(() => expect(page.toasts().at(-1)).toBe('Change successfully'))
 const leg = (name: string) => within(screen.getByTestId(name))
 
 it.each([
@@ -90,8 +90,8 @@ it('keeps polling the positions and their profit after the last screen has relea
   position.hold()()
   await answered()
   app.exchange.market.setPrice('SOL', 102)
-  await soon(() => position.list[0]?.income === 20, 8000)
-}, 15_000)
+  await soon(() => position.list[0]?.income === 20)
+})
 
 it('shows no price for a take-profit that a short at low leverage cannot reach', async () => {
   const page = await open({ isBuy: false, lever: 6 })

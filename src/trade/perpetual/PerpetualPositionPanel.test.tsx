@@ -61,7 +61,7 @@ async function pressTwice(name: string, path: string) {
 beforeAll(async () => {
   app = await openApp({ page: 'perpetualPage', prepare: ({ market }) => market.setPrice('BTC', 30_000) })
   PositionPanel.setProduct(3)
-}, 30_000)
+})
 afterAll(() => app.end())
 beforeEach(async () => {
   Object.assign(account(), { isAccepted: true, holdings: [], tickets: [] })

@@ -61,7 +61,7 @@ async function openLimit(limit: string, size: string) {
 
 beforeAll(async () => {
   app = await openApp({ page: 'perpetualPage', prepare: ({ market }) => market.setPrice('BTC', 30_000) })
-}, 30_000)
+})
 afterAll(() => {
   PerpetualPanel.unsetPanel()
   PerpetualPanel.unsetChart()

@@ -26,7 +26,7 @@ const { TYPE_MARGIN, TYPE_BINARY, TYPE_SPOT, TYPE_PERPETUAL, FUNC_TRADE, FUNC_PO
 let app: OpenApp
 beforeAll(async () => {
   app = await openApp()
-}, 30_000)
+})
 afterAll(() => app.end())
 
 function offer(margin: boolean, binary: boolean, perpetual: boolean) {

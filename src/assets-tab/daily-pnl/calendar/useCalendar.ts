@@ -1,14 +1,15 @@
 import dayjs from 'dayjs'
 import { useState } from 'react'
 import type { DailyProfit } from '@/account/DailyProfit'
-import { DEFAULT_FORMAT_TEXT, getTodayEndDate } from '@/core/time/dateHelpers'
+import { DEFAULT_FORMAT_TEXT } from '@/core/time/dateHelpers'
+import { serverDay } from '@/core/time/serverTime'
 
 const monthOf = (date: string) => date.slice(0, 7)
 
 /** The visible month and the day whose tooltip is open. A new period starts at its last month. */
 export function useCalendar({ startDate, endDate }: DailyProfit) {
   const period = `${startDate} ${endDate}`
-  const start = { period, month: monthOf(endDate ?? getTodayEndDate()) }
+  const start = { period, month: monthOf(endDate ?? serverDay()) }
   const [chosen, setChosen] = useState<typeof start & { openDate?: string }>(start)
   const shown: typeof chosen = chosen.period === period ? chosen : start
   const { month, openDate } = shown

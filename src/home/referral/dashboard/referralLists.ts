@@ -4,6 +4,7 @@ import type { TeamMember } from '@/account/referralAnswers'
 import type { Page } from '@/core/lists/PagedList'
 import { UnreadableAnswer } from '@/core/net/answers'
 import { figure } from '@/core/numbers/figure'
+import { serverDay } from '@/core/time/serverTime'
 import { TimeZone } from '@/core/time/TimeZone'
 import { percentOf } from '../referralFigures'
 
@@ -19,7 +20,7 @@ const firstDay = '2019-12-29'
 const dateOf = (time?: number | string) => (time ? TimeZone.formatDate(dayjs(time).valueOf()) : '-')
 
 function queryOf(page: number): ReferralQuery {
-  return { page, rows: pageSize, dateGe: firstDay, dateLe: new Date().toISOString().slice(0, 10) }
+  return { page, rows: pageSize, dateGe: firstDay, dateLe: serverDay() }
 }
 
 /** Of the codes that mean success elsewhere, only the number 200 counts here. */

@@ -9,7 +9,8 @@ beforeAll(async () => {
   await app.session.login(trader)
   Store.setIsDemo(true)
   app.demo.startChart('BTCUSDT')
-  await soon(() => app.session.user?.contractGame === 100000 && app.demo.trade.store.BTCUSDT!.price)
+  const ticket = app.demo.trade.store.BTCUSDT!
+  await soon(() => app.session.user?.contractGame === 100000 && ticket.price && ticket.chargeRate)
 })
 afterAll(async () => {
   Store.setIsDemo(false)

@@ -16,7 +16,7 @@ beforeAll(async () => {
   tracker = app.launcher.game.history.BTCUSDT_1!
   BinaryPanel.setChart('BTCUSDT_1')
   await soon(() => TimeChart.isChangeData)
-}, 30_000)
+})
 afterAll(() => app.end())
 
 const newest = () => TimeChart.line.data.at(-1)!

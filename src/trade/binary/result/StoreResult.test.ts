@@ -9,7 +9,7 @@ let result: Result
 beforeAll(async () => {
   app = await openApp()
   await soon(() => app.launcher.game.list.length)
-}, 30_000)
+})
 beforeEach(() => {
   BinaryPanel.setChart('BTCUSDT_1')
   result = new Result()

@@ -17,7 +17,7 @@ let before: number
 beforeAll(async () => {
   app = await openApp({ prepare: ({ market }) => market.hours.holidays.add('CL') })
   await soon(() => app.launcher.game.list.length)
-}, 30_000)
+})
 afterAll(() => app.end())
 
 async function open({ uid = 'BTCUSDT_1', confirms = true } = {}) {

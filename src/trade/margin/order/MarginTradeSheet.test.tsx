@@ -17,7 +17,7 @@ let app: OpenApp
 beforeAll(async () => {
   app = await openApp({ page: 'productPage', prepare: ({ market }) => market.hours.holidays.add('AAPL') })
   await soon(() => liveMode.engine.trade.store.ETHUSDT)
-}, 30_000)
+})
 afterAll(() => app.end())
 
 const trades = (isDemo = false) => {
@@ -58,7 +58,7 @@ async function open({ byMargin = true, mode = liveMode } = {}) {
 const moveTo = (price: number) => quote(app, code, price, () => liveMode.engine.trade.store[code]!.price)
 
 const summary = () => ['Amount(SOL)', 'Total(USDT)', 'Margin(USDT)'].map(shown)
-const backOnForm = () => screen.findByLabelText('Position', {}, { timeout: 4000 })
+const backOnForm = () => screen.findByLabelText('Position')
 
 it.each([
   ['Margin', '12.', '12.', '0.4800'],

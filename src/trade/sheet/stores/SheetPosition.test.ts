@@ -27,7 +27,7 @@ const refusal = (message: string) => ({ text: JSON.stringify({ code: 500, messag
 let app: OpenApp
 beforeAll(async () => {
   app = await openApp({ page: 'perpetualPage' })
-}, 30_000)
+})
 afterAll(() => app.end())
 beforeEach(() => show.mockClear())
 
