@@ -1,10 +1,19 @@
 import type { ExpoConfig } from 'expo/config'
-import { withEntitlementsPlist } from 'expo/config-plugins'
+import {
+  AndroidConfig,
+  type ConfigPlugin,
+  withAndroidManifest,
+  withEntitlementsPlist,
+  withPodfile,
+} from 'expo/config-plugins'
 
 const version = process.env.EXPO_PUBLIC_APP_VERSION || '1.0.0'
 const updatesUrl = process.env.UPDATES_URL
 const googleServicesFile = process.env.GOOGLE_SERVICES_FILE || undefined
-const isStandIn = !!process.env.EXPO_PUBLIC_DOMAIN?.startsWith('http://')
+const iosServicesFile = process.env.GOOGLE_SERVICES_IOS_FILE || undefined
+const domain = process.env.EXPO_PUBLIC_DOMAIN
+// `npm run android` and `npm run ios` name it only when they build.
+const isStandIn = !domain || domain.startsWith('http://')
 const googleIosClientId = process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID
 
 const signInPlugins: NonNullable<ExpoConfig['plugins']> = []
@@ -32,9 +41,12 @@ const config: ExpoConfig = {
   icon: `${pictures}/icon.png`,
   ios: {
     bundleIdentifier: 'com.yavro.app',
+    googleServicesFile: iosServicesFile,
     infoPlist: {
       NSFaceIDUsageDescription: 'Confirms sign-in and withdrawals with your face.',
       ...(isStandIn && { NSLocalNetworkUsageDescription: 'Reaches the stand-in exchange on your computer.' }),
+      // Firebase gets Apple's token from us, and needn't listen for it.
+      ...(iosServicesFile && { FirebaseAppDelegateProxyEnabled: false }),
     },
   },
   android: {
@@ -55,6 +67,8 @@ const config: ExpoConfig = {
     'expo-notifications',
     'expo-web-browser',
     'expo-localization',
+    // A phone held sideways would tell no height of its status bar.
+    ['expo-screen-orientation', { initialOrientation: 'PORTRAIT_UP' }],
     ...signInPlugins,
     ['expo-splash-screen', { image: `${pictures}/splash.png`, imageWidth: 160, backgroundColor: '#000000' }],
     ['expo-image-picker', { cameraPermission, photosPermission, microphonePermission: false }],
@@ -71,9 +85,31 @@ const config: ExpoConfig = {
 }
 
 // Expo adds these for every installed library, and only a paid Apple account can sign an app that has them.
-export default withEntitlementsPlist(config, (app) => {
-  if (process.env.IOS_PUSH !== 'true') delete app.modResults['aps-environment']
-  if (process.env.EXPO_PUBLIC_APPLE_SIGN_IN !== 'true')
-    delete app.modResults['com.apple.developer.applesignin']
-  return app
-})
+const withPaidRights: ConfigPlugin = (app) =>
+  withEntitlementsPlist(app, (file) => {
+    if (!iosServicesFile) delete file.modResults['aps-environment']
+    if (process.env.EXPO_PUBLIC_APPLE_SIGN_IN !== 'true')
+      delete file.modResults['com.apple.developer.applesignin']
+    return file
+  })
+
+/** Without it, only debug builds for Android reach an address that begins with "http:". */
+const withPlainTraffic: ConfigPlugin = (app) =>
+  withAndroidManifest(app, (file) => {
+    const { $: application } = AndroidConfig.Manifest.getMainApplicationOrThrow(file.modResults)
+    application['android:usesCleartextTraffic'] = 'true'
+    return file
+  })
+
+/** Links `src/platform/firebase`, which Expo doesn't look for there by itself. */
+const withFirebase: ConfigPlugin = (app) =>
+  withPodfile(app, (file) => {
+    const link = "use_expo_modules!(searchPaths: [File.expand_path('../src/platform', __dir__)])"
+    file.modResults.contents = file.modResults.contents.replace(/use_expo_modules!$/m, link)
+    return file
+  })
+
+let app = withPaidRights(config)
+if (isStandIn) app = withPlainTraffic(app)
+if (iosServicesFile) app = withFirebase(app)
+export default app

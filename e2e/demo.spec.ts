@@ -64,9 +64,9 @@ test('a demo position is opened, followed, protected and closed, with no real mo
   const sheet = sheetOf(page)
   await enterDemo(page)
   await openDrawer(page)
-  await page.getByPlaceholder('Search').fill('ethusdt')
+  await page.getByRole('search').fill('ethusdt')
   await expect(drawerRow(page, 'ETH')).toBeHidden()
-  await page.getByPlaceholder('Search').fill('eth')
+  await page.getByRole('search').fill('eth')
   await drawerRow(page, 'ETH').click()
   await expect(titleOf(page)).toContainText('ETH/USDT')
 

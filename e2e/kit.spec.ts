@@ -108,6 +108,23 @@ test('modals stack in the order in which they open', async ({ page }) => {
   await expect(page.getByRole('button', { name: 'Save' })).toBeDisabled()
 })
 
+for (const name of ['Sheet', 'Question'])
+  test(`${name}: Tab stays inside, Escape closes it, and the focus returns`, async ({ page }) => {
+    const opener = page.getByRole('button', { name, exact: true })
+    const dialog = page.getByRole('dialog')
+    await opener.focus()
+    await page.keyboard.press('Enter')
+    await expect(dialog).toBeVisible()
+    for (const key of ['Tab', 'Shift+Tab'])
+      for (let step = 0; step < 8; step += 1) {
+        await page.keyboard.press(key)
+        await expect(dialog.locator(':focus')).toHaveCount(1)
+      }
+    await page.keyboard.press('Escape')
+    await expect(dialog).toHaveCount(0)
+    await expect(opener).toBeFocused()
+  })
+
 test('the colour scheme that the user picks recolours the page at once', async ({ page }) => {
   const button = page.getByRole('button', { name: 'themeRise' })
   await press(page, 'COLORTHEME')

@@ -4,9 +4,11 @@ require('./install.cjs')
 require('./env.cjs')
 const { createSocket } = require('node:dgram')
 const { networkInterfaces } = require('node:os')
+const { findAndroidTools } = require('./androidTools.cjs')
 const { exchange, runTogether, tool } = require('./tools.cjs')
 
 const [platform, ...options] = process.argv.slice(2)
+if (platform === 'android') findAndroidTools()
 const app = tool('expo', `run:${platform}`, ...(options.length ? options : ['--device']))
 
 const anyAddress = () =>

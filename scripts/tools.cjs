@@ -20,14 +20,21 @@ function tool(name, ...args) {
 
 const exchange = (...nodeOptions) => ['--import', 'tsx', ...nodeOptions, 'exchange/main.ts']
 
-/** Runs programs side by side in this terminal. When one ends, all do. */
+/** Runs programs side by side in this terminal. When one fails, all end. */
 function runTogether(...programs) {
-  const running = programs.map((args) => spawn(process.execPath, args, { cwd: root, stdio: 'inherit' }))
+  const running = new Set(
+    programs.map((args) => spawn(process.execPath, args, { cwd: root, stdio: 'inherit' })),
+  )
   const end = (code) => {
     for (const child of running) child.kill()
     process.exit(code ?? 0)
   }
-  for (const child of running) child.on('exit', end)
+  for (const child of running) {
+    child.on('exit', (code) => {
+      running.delete(child)
+      if (code !== 0 || !running.size) end(code)
+    })
+  }
   for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => end())
 }
 

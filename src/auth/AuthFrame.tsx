@@ -3,6 +3,7 @@ import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 're
 import { Text } from '@/components/text/Text'
 import { useOfflineNotice } from '@/components/useOfflineNotice'
 import { appTheme } from '@/core/theme/appTheme'
+import { Screen } from '@/core/theme/Screen'
 import { LogoBar } from './LogoBar'
 
 type Props = { title: string; back?: () => void; children: ReactNode }
@@ -12,7 +13,11 @@ export function AuthFrame({ title, back, children }: Props) {
   useOfflineNotice()
   return (
     // On Android the app's root makes room for the keyboard.
-    <KeyboardAvoidingView style={styles.page} behavior={Platform.OS === 'ios' ? 'padding' : undefined}>
+    <KeyboardAvoidingView
+      style={styles.page}
+      behavior={Platform.OS === 'ios' ? 'padding' : undefined}
+      keyboardVerticalOffset={Screen.statusBarHeight}
+    >
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <LogoBar back={back} />
         <View style={styles.form}>

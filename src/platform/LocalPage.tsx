@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useRef } from 'react'
+import { type Ref, useImperativeHandle, useReducer, useRef } from 'react'
 import { Platform } from 'react-native'
 import { WebView } from 'react-native-webview'
 
@@ -22,8 +22,12 @@ export type LocalPageProps = {
   ref?: Ref<LocalPageHandle>
 }
 
-/** A page that the app has written itself. It fills its box, doesn't scroll and never leads to another page. */
-export function LocalPage({ title, html, origin, background, onMessage, onLoad, ref }: LocalPageProps) {
+type LifeProps = LocalPageProps & {
+  /** The phone has ended the page's process, mostly to save memory. The view stays blank. */
+  onEnd(): void
+}
+
+function OneLife({ title, html, origin, background, onMessage, onLoad, onEnd, ref }: LifeProps) {
   const view = useRef<WebView>(null)
   const hasLoaded = useRef(false)
   useImperativeHandle(ref, () => ({ postMessage: (text) => view.current?.postMessage(text) }))
@@ -43,6 +47,8 @@ export function LocalPage({ title, html, origin, background, onMessage, onLoad, 
       setSupportMultipleWindows={false}
       onLoad={handleLoad}
       onMessage={({ nativeEvent }) => onMessage(nativeEvent.data)}
+      onContentProcessDidTerminate={onEnd}
+      onRenderProcessGone={onEnd}
       // At full opacity Android's web view can crash the app while a screen slides.
       style={{ opacity: 0.99, backgroundColor: Platform.OS === 'android' ? background : 'transparent' }}
       textZoom={100}
@@ -54,4 +60,10 @@ export function LocalPage({ title, html, origin, background, onMessage, onLoad, 
       cacheEnabled={false}
     />
   )
+}
+
+/** A page that the app has written itself. It fills its box, doesn't scroll and never leads to another page. */
+export function LocalPage(props: LocalPageProps) {
+  const [lives, renew] = useReducer((count: number) => count + 1, 0)
+  return <OneLife key={lives} {...props} onEnd={renew} />
 }

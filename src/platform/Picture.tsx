@@ -1,5 +1,6 @@
 import { Image, type ImageLoadEventData, type ImageProps } from 'expo-image'
 import type { ImageRequireSource } from 'react-native'
+import { buildConfig } from './buildConfig'
 
 export type PictureProps = Pick<
   ImageProps,
@@ -10,5 +11,11 @@ export type PictureProps = Pick<
   onError?: () => void
 }
 
+/** Phones load nothing from "http:" addresses, except in builds for an exchange that has one itself. */
+const reachable = (uri?: string) =>
+  buildConfig.DOMAIN.startsWith('http:') ? uri : uri?.replace(/^http:/i, 'https:')
+
 /** A picture that is fetched once and kept. */
-export const Picture = (props: PictureProps) => <Image {...props} />
+export const Picture = ({ source, ...rest }: PictureProps) => (
+  <Image {...rest} source={typeof source === 'number' ? source : { ...source, uri: reachable(source.uri) }} />
+)

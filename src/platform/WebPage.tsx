@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useRef } from 'react'
+import { type Ref, useImperativeHandle, useReducer, useRef } from 'react'
 import { WebView } from 'react-native-webview'
 import { isWebAddress } from './isWebAddress'
 
@@ -30,12 +30,15 @@ export type WebPageProps = {
 export function WebPage(props: WebPageProps) {
   const { address, beforeLoad, afterLoad, onMessage, onNavigation, onLoadEnd, ref } = props
   const view = useRef<WebView>(null)
+  // The phone may end the page's process to save memory. The view would stay blank.
+  const [lives, renew] = useReducer((count: number) => count + 1, 0)
   useImperativeHandle(ref, () => ({
     postMessage: (text) => view.current?.postMessage(text),
     goBack: () => view.current?.goBack(),
   }))
   return (
     <WebView
+      key={lives}
       ref={view}
       source={{ uri: isWebAddress(address) ? address : 'about:blank' }}
       injectedJavaScriptBeforeContentLoaded={`${beforeLoad}\ntrue;`}
@@ -43,6 +46,8 @@ export function WebPage(props: WebPageProps) {
       onMessage={({ nativeEvent }) => onMessage(nativeEvent.data, nativeEvent.url)}
       onNavigationStateChange={({ url, canGoBack }) => onNavigation?.({ address: url, canGoBack })}
       onLoadEnd={({ nativeEvent }) => onLoadEnd?.(nativeEvent.url)}
+      onContentProcessDidTerminate={renew}
+      onRenderProcessGone={renew}
       originWhitelist={props.acceptsAnyOrigin ? ['*'] : undefined}
       sharedCookiesEnabled
       thirdPartyCookiesEnabled

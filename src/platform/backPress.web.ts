@@ -10,10 +10,16 @@ function handleNavigation(event: NavigateEvent) {
   for (const { close } of isKept ? open.slice(-1) : [...open].reverse()) close()
 }
 
+function handleKey({ key, isComposing }: KeyboardEvent) {
+  // While a word is being composed, the key ends that.
+  if (key === 'Escape' && !isComposing) open.at(-1)?.close()
+}
+
 // Older browsers have no such events; there, Back always leaves the page.
 globalThis.window?.navigation?.addEventListener('navigate', handleNavigation)
+globalThis.window?.addEventListener('keydown', handleKey)
 
-/** Until the returned function is called, the browser's Back calls `close` and the page stays. */
+/** Until the returned function is called, the browser's Back and the Escape key call `close` and the page stays. */
 export function onBackPress(close: () => void): () => void {
   const entry = { close }
   open.push(entry)

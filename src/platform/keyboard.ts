@@ -1,9 +1,12 @@
-import { Keyboard } from 'react-native'
+import { Keyboard, Platform } from 'react-native'
+
+// iOS tells before the keyboard moves, so that a sheet can move with it.
+const moment = Platform.OS === 'ios' ? 'Will' : 'Did'
 
 /** Reports the on-screen keyboard's height, or 0 when it hides. Returns an unsubscribe function. */
 export function onKeyboardChange(report: (height: number) => void): () => void {
-  const shown = Keyboard.addListener('keyboardDidShow', (event) => report(event.endCoordinates.height))
-  const hidden = Keyboard.addListener('keyboardDidHide', () => report(0))
+  const shown = Keyboard.addListener(`keyboard${moment}Show`, (event) => report(event.endCoordinates.height))
+  const hidden = Keyboard.addListener(`keyboard${moment}Hide`, () => report(0))
   return () => {
     shown.remove()
     hidden.remove()

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { Platform, StyleSheet, View } from 'react-native'
 import { KeyboardProvider, useReanimatedKeyboardAnimation } from 'react-native-keyboard-controller'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
-import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 export type Wrapper = (props: { children: ReactNode }) => ReactNode
 
@@ -18,31 +18,16 @@ function KeyboardSpace() {
   return <Animated.View style={style} />
 }
 
-const AboveKeyboard: Wrapper = ({ children }) => (
+/** Tracks the keyboard for `AboveKeyboard`. Mount it once, around the whole app. */
+export const KeyboardWatch: Wrapper = ({ children }) =>
+  isAndroid ? <KeyboardProvider>{children}</KeyboardProvider> : children
+
+/** Fills its parent down to the keyboard. */
+export const AboveKeyboard: Wrapper = ({ children }) => (
   <>
     <View style={styles.all}>{children}</View>
     {isAndroid && <KeyboardSpace />}
   </>
-)
-
-const AboveBar: Wrapper = ({ children }) => (
-  <View style={[styles.all, { paddingBottom: useSafeAreaInsets().bottom }]}>{children}</View>
-)
-
-/** Tracks the keyboard for `AppArea` and `ModalArea`. Mount it once, around the whole app. */
-export const KeyboardWatch: Wrapper = ({ children }) =>
-  isAndroid ? <KeyboardProvider>{children}</KeyboardProvider> : children
-
-/** The app's safe area above the keyboard. */
-export const AppArea = AboveKeyboard
-
-/** A modal's area above the keyboard and the system's bottom bar. A modal has its own insets. */
-export const ModalArea: Wrapper = ({ children }) => (
-  <SafeAreaProvider>
-    <AboveBar>
-      <AboveKeyboard>{children}</AboveKeyboard>
-    </AboveBar>
-  </SafeAreaProvider>
 )
 
 const styles = StyleSheet.create({ all: { flex: 1 } })

@@ -4,5 +4,4 @@ import type { Wrapper } from './screenEdges'
 const PassThrough: Wrapper = ({ children }) => children
 
 export const KeyboardWatch = PassThrough
-export const AppArea = PassThrough
-export const ModalArea = PassThrough
+export const AboveKeyboard = PassThrough

@@ -5,6 +5,7 @@ import { createContext, type ReactNode, useContext } from 'react'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import Toast from 'react-native-toast-message'
+import { Windows } from '@/components/dialogs/Windows'
 import { OptionSheetOverlay } from '@/components/option-sheet/OptionSheetOverlay'
 import { ViewWrapper } from '@/components/sheets/ViewWrapper'
 import { PageView } from '@/core/PageView'
@@ -68,14 +69,16 @@ function stateOf({ route, params }: Props) {
 export const TestFrame = (props: Props) => (
   <GestureHandlerRootView>
     <SafeAreaProvider>
-      <RouteContextProvider>
-        <Shown.Provider value={props}>
-          <NavigationContainer ref={containerRef} initialState={stateOf(props)}>
-            <Navigators />
-          </NavigationContainer>
-        </Shown.Provider>
-      </RouteContextProvider>
-      <OptionSheetOverlay />
+      <Windows>
+        <RouteContextProvider>
+          <Shown.Provider value={props}>
+            <NavigationContainer ref={containerRef} initialState={stateOf(props)}>
+              <Navigators />
+            </NavigationContainer>
+          </Shown.Provider>
+        </RouteContextProvider>
+        <OptionSheetOverlay />
+      </Windows>
       <Toast config={toastConfig} />
     </SafeAreaProvider>
   </GestureHandlerRootView>

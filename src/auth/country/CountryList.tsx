@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import type { Country } from '@/account/App'
 import { ModalWindow } from '@/components/dialogs/ModalWindow'
+import { ScreenEdge } from '@/components/dialogs/ScreenEdge'
 import { SearchBar } from '@/components/inputs/SearchBar'
 import { FlatList } from '@/components/lists/FlatList'
 import { EmptyBox } from '@/components/pictures/EmptyBox'
@@ -63,6 +64,7 @@ function List({ countries, onChoose, onClose }: Props) {
           </PressableOpacity>
         )}
       />
+      <ScreenEdge at="bottom" />
     </View>
   )
 }

@@ -2,7 +2,7 @@ import { GoogleSignin } from '@react-native-google-signin/google-signin'
 import { signInAsync } from 'expo-apple-authentication'
 import Toast from 'react-native-toast-message'
 import { initI18n } from '@/core/language/initI18n'
-import { appleLogin, googleLogin } from './providers'
+import { appleLogin, googleLogin, googleLogout } from './providers'
 
 const toast = jest.spyOn(Toast, 'show').mockImplementation(() => {})
 const services = { google: GoogleSignin.signIn as jest.Mock, apple: signInAsync as jest.Mock }
@@ -40,3 +40,24 @@ it.each<[keyof typeof logins, () => unknown, unknown[]]>([
   await logins[name](callback)
   expect([...callback.mock.calls.flat(), ...toast.mock.calls.map(([{ text1 }]) => text1)]).toEqual(expected)
 })
+
+it.each(['ended', 'failed'])(
+  'asks Google for an account once the sign-out of the last has %s',
+  async (end) => {
+    const { signIn, signOut } = jest.mocked(GoogleSignin)
+    let settle = () => {}
+    signOut.mockReturnValueOnce(
+      new Promise((resolve, reject) => {
+        settle = end === 'ended' ? () => resolve(null) : reject
+      }),
+    )
+    signIn.mockClear().mockResolvedValue({ type: 'cancelled', data: null })
+    googleLogout()
+    const login = googleLogin(jest.fn())
+    await new Promise(setImmediate)
+    expect(signIn).not.toHaveBeenCalled()
+    settle()
+    await login
+    expect(signIn).toHaveBeenCalledTimes(1)
+  },
+)

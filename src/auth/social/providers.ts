@@ -12,10 +12,12 @@ const { google, apple } = socialSignIn
 export const showCancelled = (thirdParty: Source) =>
   toastMsgShow(i18next.t('user.third.loginCancelled', { thirdParty }))
 
-/** Makes Google ask again which account to use. */
+let signOut = Promise.resolve()
+
+/** Makes Google ask again which account to use: the next sign-in waits for it. */
 export function googleLogout() {
   // A failure is ignored here: the sign-in that follows reports it.
-  if (google.isAvailable) google.signOut().catch(() => {})
+  if (google.isAvailable) signOut = google.signOut().catch(() => {})
 }
 
 /** Resolves when the sign-in and `callback` are over. It shows its own failures. */
@@ -24,6 +26,7 @@ export async function googleLogin(callback: ProviderCallback) {
   if (!google.isAvailable)
     return toastMsgShow(i18next.t('auth.providerUnavailable', { thirdParty: 'Google' }))
   try {
+    await signOut
     const result = await google.signIn()
     if (result) await callback(result, 'GOOGLE')
     else showCancelled('GOOGLE')

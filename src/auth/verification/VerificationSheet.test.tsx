@@ -247,6 +247,7 @@ it.each([
 })
 
 it('closes, with its captcha, when the screen below it changes', async () => {
+  screen.unmount()
   renderScreen(
     <>
       <VerificationSheet />

@@ -7,6 +7,7 @@ import { appTheme } from '@/core/theme/appTheme'
 import { Screen } from '@/core/theme/Screen'
 import { navigator } from '@/navigation/route/navigator'
 import { ModalWindow } from '../dialogs/ModalWindow'
+import { ScreenEdge } from '../dialogs/ScreenEdge'
 import { Input } from '../inputs/Input'
 import { WhenKnown } from '../lists/WhenKnown'
 import { EmptyBox } from '../pictures/EmptyBox'
@@ -103,6 +104,7 @@ const Picker = observer(({ close, filter, path, onChange, search, setSearch }: P
           <CoinRow coin={item} isFirst={index === 0} onPress={() => choose(choiceOf(item))} />
         )}
       />
+      <ScreenEdge at="bottom" />
     </View>
   )
 })

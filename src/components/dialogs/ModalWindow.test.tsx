@@ -1,31 +1,52 @@
-import { render, screen, within } from '@testing-library/react-native'
-import { Platform, Text } from 'react-native'
+import { render, screen } from '@testing-library/react-native'
+import { Text } from 'react-native'
 import { useReanimatedKeyboardAnimation } from 'react-native-keyboard-controller'
 import Animated from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { AboveKeyboard } from '@/platform/screenEdges'
+import { inDemoMode } from '@/trade/demo/inDemoMode'
+import { useTradeMode } from '@/trade/shared/TradeMode'
 import { ModalWindow } from './ModalWindow'
+import { Windows } from './Windows'
 
-const Siblings = ({ open }: { open: string[] }) =>
-  ['captcha', 'sheet'].map((name) => (
-    <ModalWindow key={name} testID={name} isVisible={open.includes(name)}>
-      <Text>{name}</Text>
-    </ModalWindow>
-  ))
+const Pages = ({ open }: { open: string[] }) => (
+  <Windows>
+    {['captcha', 'sheet'].map((name) => (
+      <ModalWindow key={name} isVisible={open.includes(name)}>
+        <Text>{name}</Text>
+      </ModalWindow>
+    ))}
+    <Text>page</Text>
+  </Windows>
+)
+const texts = () => screen.getAllByText(/./).map(({ props }) => props.children)
 
-it('on iOS opens a window inside the one below it, and keeps it when that one closes', () => {
-  const system = jest.replaceProperty(Platform, 'OS', 'ios')
-  render(<Siblings open={['sheet']} />)
-  screen.rerender(<Siblings open={['sheet', 'captcha']} />)
-  expect(within(screen.getByTestId('sheet')).getByText('captcha')).toBeOnTheScreen()
+const Mode = () => <Text>{useTradeMode().isDemo ? 'simulated' : 'real'}</Text>
+const Trade = () => (
+  <ModalWindow isVisible>
+    <Mode />
+  </ModalWindow>
+)
+const DemoTrade = inDemoMode(Trade)
 
-  screen.rerender(<Siblings open={['sheet']} />)
-  expect(screen.queryByText('captcha')).toBeNull()
+it('draws each window over the page and over those opened before it, whichever closes first', () => {
+  render(<Pages open={['sheet']} />)
+  screen.rerender(<Pages open={['sheet', 'captcha']} />)
+  expect(texts()).toEqual(['page', 'sheet', 'captcha'])
+  screen.rerender(<Pages open={['captcha']} />)
+  expect(texts()).toEqual(['page', 'captcha'])
+  screen.rerender(<Pages open={['sheet', 'captcha']} />)
+  expect(texts()).toEqual(['page', 'captcha', 'sheet'])
+})
 
-  screen.rerender(<Siblings open={['sheet', 'captcha']} />)
-  screen.rerender(<Siblings open={['captcha']} />)
-  expect(screen.getByText('captcha')).toBeOnTheScreen()
-  expect(screen.queryByText('sheet')).toBeNull()
-  system.restore()
+it('keeps the windows of the simulated trade in it', () => {
+  render(
+    <Windows>
+      <DemoTrade />
+      <Trade />
+    </Windows>,
+  )
+  expect(texts()).toEqual(['simulated', 'real'])
 })
 
 it.each([
@@ -35,6 +56,10 @@ it.each([
   const animation = useReanimatedKeyboardAnimation()
   animation.height.value = -keyboard
   jest.mocked(useSafeAreaInsets).mockReturnValue({ top: 0, left: 0, right: 0, bottom: 24 })
-  render(<Siblings open={['sheet']} />)
+  render(
+    <AboveKeyboard>
+      <Text>page</Text>
+    </AboveKeyboard>,
+  )
   expect(screen.UNSAFE_getByType(Animated.View).props.style.initial.value).toEqual({ height: room })
 })

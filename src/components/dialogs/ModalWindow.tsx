@@ -1,63 +1,51 @@
-import { type ReactNode, useEffect, useState } from 'react'
-import { Modal, type ModalProps, Platform, StyleSheet } from 'react-native'
-import { GestureHandlerRootView } from 'react-native-gesture-handler'
-import Toast from 'react-native-toast-message'
-import { keepToastAfterWindow } from '@/core/toasts/currentToast'
-import { getToastConfig } from '@/core/toasts/toastConfig'
-import { ModalArea } from '@/platform/screenEdges'
-import { useCloseOnBack } from '../useCloseOnBack'
-import { NestedModal } from './NestedModal'
+import { type ReactNode, useEffect, useRef } from 'react'
+import { StyleSheet, type View } from 'react-native'
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
+import { Screen } from '@/core/theme/Screen'
+import { AboveKeyboard } from '@/platform/screenEdges'
+import { Boundary } from '../boundary/Boundary'
+import { useLayer } from '../useLayer'
+import { AboveAll } from './Windows'
 
-export type WindowProps = Omit<ModalProps, 'visible' | 'onRequestClose' | 'children'> & {
-  isVisible?: boolean
+type Props = {
+  animationType?: 'fade' | 'slide' | 'none'
   onRequestClose?: () => void
+  testID?: string
   children?: ReactNode
 }
+export type WindowProps = Props & { isVisible?: boolean }
 
-const toastConfig = getToastConfig()
-const orientations: ModalProps['supportedOrientations'] = ['portrait', 'landscape']
+const opening = { duration: 250 }
 
-/** Counts the openings. */
-function useOpening(isVisible: boolean) {
-  const [state, setState] = useState({ opening: 0, isVisible })
-  if (state.isVisible === isVisible) return state.opening
-  const opening = state.opening + (isVisible ? 1 : 0)
-  setState({ opening, isVisible })
-  return opening
-}
+function Window({ animationType = 'fade', onRequestClose, testID, children }: Props) {
+  const view = useRef<View>(null)
+  useLayer(view, true, onRequestClose)
 
-function WindowToast() {
-  useEffect(keepToastAfterWindow, [])
-  return <Toast config={toastConfig} />
-}
-
-/**
- * A modal with its own toast host, because the app's host is below it. A browser stacks modals in creation
- * order, so each opening mounts a new one.
- */
-export function ModalWindow({ isVisible = false, animationType = 'fade', children, ...rest }: WindowProps) {
-  const opening = useOpening(isVisible)
-  useCloseOnBack(isVisible, rest.onRequestClose)
-  // A browser's modal holds the focus until it has faded out: digits typed below it would be lost.
-  const vanishes = Platform.OS === 'web' && !isVisible
-  const Window = Platform.OS === 'ios' ? NestedModal : Modal
+  const shown = useSharedValue(animationType === 'none' ? 1 : 0)
+  useEffect(() => {
+    shown.value = withTiming(1, opening)
+  }, [shown])
+  const look = useAnimatedStyle(() =>
+    animationType === 'slide'
+      ? { transform: [{ translateY: (1 - shown.value) * Screen.screenHeight }] }
+      : { opacity: shown.value },
+  )
   return (
-    <Window
-      key={opening}
-      transparent
-      animationType={vanishes ? 'none' : animationType}
-      statusBarTranslucent
-      navigationBarTranslucent
-      supportedOrientations={orientations}
-      {...rest}
-      visible={isVisible}
-    >
-      <GestureHandlerRootView style={styles.all}>
-        <ModalArea>{children}</ModalArea>
-        {isVisible && <WindowToast />}
-      </GestureHandlerRootView>
-    </Window>
+    <Animated.View ref={view} testID={testID} role="dialog" style={[StyleSheet.absoluteFill, look]}>
+      <AboveKeyboard>{children}</AboveKeyboard>
+    </Animated.View>
   )
 }
 
-const styles = StyleSheet.create({ all: { flex: 1 } })
+/**
+ * A window over everything, each opening on top of those before it. It is a view like any other: iPhones lose
+ * system modals that open or close while another one moves.
+ */
+export const ModalWindow = ({ isVisible = false, ...window }: WindowProps) =>
+  isVisible && (
+    <AboveAll>
+      <Boundary place="window" isStrip onLeave={window.onRequestClose}>
+        <Window {...window} />
+      </Boundary>
+    </AboveAll>
+  )

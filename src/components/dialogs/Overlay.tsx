@@ -3,8 +3,9 @@ import { appTheme } from '@/core/theme/appTheme'
 import { DoubleTapShield } from '../press/DoubleTapShield'
 import { Backdrop } from './Backdrop'
 import { ModalWindow, type WindowProps } from './ModalWindow'
+import { ScreenEdge } from './ScreenEdge'
 
-export type OverlayProps = Omit<WindowProps, 'transparent'> & {
+export type OverlayProps = WindowProps & {
   onBackdropPress?: () => void
   transparent?: boolean
   fullScreen?: boolean
@@ -32,6 +33,7 @@ export function Overlay(props: OverlayProps) {
       <View style={styles.place} pointerEvents="box-none">
         <View style={[styles.panel, fullScreen && styles.full, overlayStyle]}>{children}</View>
       </View>
+      {!fullScreen && <ScreenEdge at="bottom" />}
       {isShielded && <DoubleTapShield />}
     </ModalWindow>
   )

@@ -25,8 +25,8 @@ const PictureSheet = ({ around }: { around: StyleProp<ViewStyle> }) => (
 )
 
 /**
- * The personal-settings sheets, over the whole app. iOS shows no modal above a dialog, so there the profile
- * dialog renders its own copy with `isGlobal` false.
+ * The personal-settings sheets, over the whole app. On iPhones the picture sources open inside the profile
+ * dialog, which renders its own copy with `isGlobal` false.
  */
 export const OptionSheetOverlay = observer(({ isGlobal = true }: { isGlobal?: boolean }) => {
   const { type, visible } = OptionSheet

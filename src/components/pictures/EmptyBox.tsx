@@ -30,9 +30,11 @@ export function EmptyBox(props: Props) {
         stroke={colors.grey5}
       />
       {customText ? (
-        <Text style={[styles.text, styles.custom]}>{customText}</Text>
+        <Text allowFontScaling={false} style={[styles.text, styles.custom]}>
+          {customText}
+        </Text>
       ) : (
-        <Text style={[styles.text, { fontSize: guide.fontSize[fontSizeType] }]}>
+        <Text allowFontScaling={false} style={[styles.text, { fontSize: guide.fontSize[fontSizeType] }]}>
           {t(`common.${context}`)}
         </Text>
       )}

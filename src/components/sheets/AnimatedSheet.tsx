@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react'
 import { Platform, StyleSheet, View } from 'react-native'
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
+import { appTheme } from '@/core/theme/appTheme'
 import { ModalWindow } from '../dialogs/ModalWindow'
+import { ScreenEdge } from '../dialogs/ScreenEdge'
 import { Pressable } from '../press/Pressable'
 
 type Props = {
@@ -13,16 +15,20 @@ type Props = {
   children: ReactNode
 }
 
-/** A sheet in its own modal. The content supplies the title and the close button. */
+/** A sheet in its own window. The content supplies the title and the close button. */
 export function AnimatedSheet({ visible, slideAnimated, slideToggle, keyboardHeight = 0, children }: Props) {
   const slide = useAnimatedStyle(() => ({ transform: [{ translateY: slideAnimated.value }] }))
-  const lift = Platform.OS === 'ios' ? -keyboardHeight : 0
+  const lift = Platform.OS === 'ios' ? keyboardHeight : 0
   const close = () => slideToggle(false)
   return (
     <ModalWindow isVisible={visible} onRequestClose={close}>
-      <View style={[styles.layer, { transform: [{ translateY: lift }] }]}>
+      <View style={[styles.layer, { paddingBottom: lift }]}>
+        <ScreenEdge at="top" />
         <Pressable testID="sheet-mask" style={styles.mask} tabIndex={-1} accessible={false} onPress={close} />
-        <Animated.View style={slide}>{children}</Animated.View>
+        <Animated.View style={[styles.sheet, slide]}>
+          {children}
+          {!lift && <ScreenEdge at="bottom" color={appTheme.colors.bottomBackground} />}
+        </Animated.View>
       </View>
     </ModalWindow>
   )
@@ -31,4 +37,6 @@ export function AnimatedSheet({ visible, slideAnimated, slideToggle, keyboardHei
 const styles = StyleSheet.create({
   layer: { flex: 1, backgroundColor: '#0000007F' },
   mask: { flex: 1 },
+  // On a small screen its content scrolls.
+  sheet: { flexShrink: 1 },
 })

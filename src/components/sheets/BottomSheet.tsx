@@ -1,13 +1,22 @@
-import { cloneElement, isValidElement, type ReactElement, useCallback, useEffect } from 'react'
+import {
+  cloneElement,
+  isValidElement,
+  type ReactElement,
+  type RefObject,
+  useCallback,
+  useEffect,
+  useRef,
+} from 'react'
 import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context'
 import { appTheme } from '@/core/theme/appTheme'
 import { Screen } from '@/core/theme/Screen'
 import { Pressable } from '../press/Pressable'
 import { PressStop } from '../press/PressStop'
-import { useCloseOnBack } from '../useCloseOnBack'
 import { useLatest } from '../useLatest'
+import { useLayer } from '../useLayer'
 import { useScreenFocus } from '../useScreenFocus'
 import { closeWith } from './handleBottomSheetClose'
 import { type SheetTitle, TitleBar } from './TitleBar'
@@ -42,9 +51,14 @@ const { colors } = appTheme
 const slideOutTime = 300
 const usualHeight = Screen.w(210)
 
-function givenHeight(style: StyleProp<ViewStyle>) {
-  const height = StyleSheet.flatten(style)?.height
-  return typeof height === 'number' ? height : undefined
+/** In a window the sheet ends above the system's bar; a page does so itself, and knows of none. */
+function usePlace(style: StyleProp<ViewStyle>) {
+  const given = StyleSheet.flatten(style)?.height
+  const screen = useSafeAreaFrame()
+  const { top, bottom } = useSafeAreaInsets()
+  // As far as there is room.
+  const height = typeof given === 'number' ? Math.min(given, screen.height - top - bottom) : given
+  return { bottom, height }
 }
 
 function isStopped(getStopClose: Props['getStopClose']) {
@@ -56,18 +70,20 @@ function isStopped(getStopClose: Props['getStopClose']) {
 }
 
 /** Apart from the sheet, so that closed sheets don't render when another screen opens. */
-function BackHandler({ close }: { close: () => void }) {
-  useCloseOnBack(useScreenFocus(), close)
+function Layer({ sheet, close }: { sheet: RefObject<View | null>; close: () => void }) {
+  useLayer(sheet, useScreenFocus(), close)
   return null
 }
 
 /** Slides over its parent view. It never hides itself: the parent does, once the sheet has slid out. */
 export function BottomSheet(props: Props) {
   const { title, isVisible = false, children, style, makeVisible = true, showClose = true } = props
-  const contentHeight = givenHeight(style)
+  const place = usePlace(style)
+  const contentHeight = typeof place.height === 'number' ? place.height : undefined
   // A style array always slides the default distance, whatever height it sets.
   const height = (!Array.isArray(style) && contentHeight) || usualHeight
   const latest = useLatest(props)
+  const sheet = useRef<View>(null)
   const handleClose = () => {
     props.close()
     props.handleclose?.()
@@ -92,7 +108,7 @@ export function BottomSheet(props: Props) {
   if (!isVisible) return null
   return (
     <>
-      <BackHandler close={close} />
+      <Layer sheet={sheet} close={close} />
       {makeVisible && (
         <Animated.View style={[StyleSheet.absoluteFill, styles.mask, maskShare]}>
           <Pressable
@@ -108,9 +124,17 @@ export function BottomSheet(props: Props) {
           />
         </Animated.View>
       )}
-      <View style={props.isCameraOption && Platform.OS === 'ios' ? styles.camera : [styles.sheet, style]}>
+      <View
+        ref={sheet}
+        role="dialog"
+        style={
+          props.isCameraOption && Platform.OS === 'ios'
+            ? styles.camera
+            : [styles.sheet, { bottom: place.bottom }, style, { height: place.height }]
+        }
+      >
         <Animated.View style={sheetPlace}>
-          <ViewSheet isVisible style={styles.body} role="dialog" aria-modal>
+          <ViewSheet isVisible style={styles.body}>
             <PressStop
               isOff={props.disabledConentPressable}
               style={contentHeight ? { height: contentHeight } : styles.content}
@@ -134,7 +158,7 @@ const cameraTops: Record<number, number> = { 736: 85, 667: 80 }
 
 const styles = StyleSheet.create({
   mask: { zIndex: 1 },
-  sheet: { position: 'absolute', left: 0, right: 0, bottom: 0, zIndex: 1 },
+  sheet: { position: 'absolute', left: 0, right: 0, zIndex: 1 },
   camera: {
     position: 'absolute',
     left: -64,

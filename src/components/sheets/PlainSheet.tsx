@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import { appTheme } from '@/core/theme/appTheme'
 import { Backdrop } from '../dialogs/Backdrop'
 import { ModalWindow, type WindowProps } from '../dialogs/ModalWindow'
+import { ScreenEdge } from '../dialogs/ScreenEdge'
 import { ViewSheet } from './ViewSheet'
 
 type Props = {
@@ -21,6 +22,7 @@ export const PlainSheet = (props: Props) => (
     <Backdrop transparent={props.transparent} style={props.backdropStyle} onPress={props.onBackdropPress} />
     <ViewSheet isVisible style={[styles.panel, props.style]}>
       {props.children}
+      <ScreenEdge at="bottom" />
     </ViewSheet>
   </ModalWindow>
 )

@@ -1,6 +1,6 @@
 import { action, observable } from 'mobx'
 import { observer } from 'mobx-react-lite'
-import { Fragment, type ReactNode, useId, useLayoutEffect } from 'react'
+import { type Context, Fragment, type ReactNode, use, useId, useLayoutEffect } from 'react'
 
 type Named = { name: string }
 
@@ -14,10 +14,19 @@ const drop = action((map: Map<string, unknown>, id: string) => {
   map.delete(id)
 })
 
+const handedOn: Context<unknown>[] = []
+
+/** Makes portals draw their children with the value that the context has where they are declared. */
+export const handOn = <Value,>(context: Context<Value>) => {
+  handedOn.push(context as Context<unknown>)
+}
+
 /** Draws its children in the host of that name, wherever on the screen that is. */
 export function Portal({ name, children }: Named & { children: ReactNode }) {
   const id = useId()
-  useLayoutEffect(() => place(contents, id, { name, node: children }))
+  let node = children
+  for (const Handed of handedOn) node = <Handed value={use(Handed)}>{node}</Handed>
+  useLayoutEffect(() => place(contents, id, { name, node }))
   useLayoutEffect(() => () => drop(contents, id), [id])
   return null
 }

@@ -1,7 +1,7 @@
 import { AnimatedSheet } from './AnimatedSheet'
 import { type SlideOptions, useAnimated } from './useAnimated'
 
-/** The state and animation of a sheet in its own modal, for the caller to pass to `AnimatedSheet`. */
+/** The state and animation of a sheet in its own window, for the caller to pass to `AnimatedSheet`. */
 export function useAnimatedSheet(options: SlideOptions) {
   const { slideAnimated, slideToggle } = useAnimated(options)
   return { slideAnimated, slideToggle, AnimatedSheet }

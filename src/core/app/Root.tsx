@@ -1,12 +1,15 @@
 import { StyleSheet, View } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
+import { SafeAreaProvider } from 'react-native-safe-area-context'
 import Toast from 'react-native-toast-message'
 import { Captchas } from '@/auth/captcha/Captchas'
 import { VerificationSheet } from '@/auth/verification/VerificationSheet'
 import { Boundary } from '@/components/boundary/Boundary'
+import { Windows } from '@/components/dialogs/Windows'
 import { KitEntry } from '@/components/kit-page/KitEntry'
 import { OptionSheetOverlay } from '@/components/option-sheet/OptionSheetOverlay'
 import { RootNavigator } from '@/navigation/RootNavigator'
+import { KeyboardWatch } from '@/platform/screenEdges'
 import { TradeShareCard } from '@/trade/margin/share/TradeShareCard'
 import { StatusBar } from '../theme/StatusBar'
 import { getToastConfig } from '../toasts/toastConfig'
@@ -21,17 +24,23 @@ export function Root() {
   useDeviceEvents()
   return (
     <GestureHandlerRootView style={styles.all}>
-      <SafeAreaContainer>
-        <StatusBar />
-        <Boundary place="root">{KitEntry ? <KitEntry /> : <RootNavigator />}</Boundary>
-        <Boundary place="overlays" isStrip>
-          <LoadingOverlay />
-          <Captchas />
-          <VerificationSheet />
-          <OptionSheetOverlay />
-          <TradeShareCard />
-        </Boundary>
-      </SafeAreaContainer>
+      <SafeAreaProvider>
+        <KeyboardWatch>
+          <Windows>
+            <SafeAreaContainer>
+              <StatusBar />
+              <Boundary place="root">{KitEntry ? <KitEntry /> : <RootNavigator />}</Boundary>
+              <Boundary place="overlays" isStrip>
+                <LoadingOverlay />
+                <Captchas />
+                <VerificationSheet />
+                <OptionSheetOverlay />
+                <TradeShareCard />
+              </Boundary>
+            </SafeAreaContainer>
+          </Windows>
+        </KeyboardWatch>
+      </SafeAreaProvider>
       <View style={StyleSheet.absoluteFill} pointerEvents="box-none">
         <Toast config={toastConfig} />
       </View>

@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import { Platform, StyleSheet, View } from 'react-native'
-import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context'
-import { AppArea, KeyboardWatch } from '@/platform/screenEdges'
+import { SafeAreaView } from 'react-native-safe-area-context'
+import { AboveKeyboard } from '@/platform/screenEdges'
 import { PageView } from '../PageView'
 import { appTheme } from '../theme/appTheme'
 
@@ -39,17 +39,11 @@ const IosArea = observer(({ children }: { children: ReactNode }) => (
 
 const Area = ({ children }: { children: ReactNode }) => (
   <SafeAreaView style={[styles.all, { backgroundColor: white }]}>
-    <AppArea>{children}</AppArea>
+    <AboveKeyboard>{children}</AboveKeyboard>
   </SafeAreaView>
 )
 
 /** Keeps every page clear of the phone's notch and edges, and of Android's keyboard. */
-export const SafeAreaContainer = ({ children }: { children: ReactNode }) => (
-  <SafeAreaProvider>
-    <KeyboardWatch>
-      {Platform.OS === 'ios' ? <IosArea>{children}</IosArea> : <Area>{children}</Area>}
-    </KeyboardWatch>
-  </SafeAreaProvider>
-)
+export const SafeAreaContainer = Platform.OS === 'ios' ? IosArea : Area
 
 const styles = StyleSheet.create({ all: { flex: 1 } })

@@ -1,7 +1,7 @@
 import i18next from 'i18next'
+import Toast from 'react-native-toast-message'
 import { Screen } from '../theme/Screen'
 import { tradeStores } from '../trading/tradeStores'
-import { showToast } from './currentToast'
 import type { ToastLook } from './ToastLook'
 
 const visibilityTime = 3500
@@ -17,7 +17,7 @@ function textOf(message: unknown): string {
 /** Shows a message, or the message of a failure, near the middle of the screen. */
 export function toastMsgShow(message: unknown, look: ToastLook = {}) {
   const middle = Screen.screenHeight / 2
-  showToast({
+  Toast.show({
     type: 'success',
     text1: textOf(message),
     position: 'bottom',

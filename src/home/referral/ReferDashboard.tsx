@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
 import { Platform, StyleSheet } from 'react-native'
+import { Screen } from '@/core/theme/Screen'
 import { PageTabs } from '../PageTabs'
 import { TitledPage } from '../TitledPage'
 import { OptionalKeyboardAvoidingComponent } from './dashboard/OptionalKeyboardAvoidingComponent'
@@ -20,6 +21,7 @@ export const ReferDashboard = observer(() => {
     <OptionalKeyboardAvoidingComponent
       useAvoiding={Platform.OS === 'ios'}
       behavior="padding"
+      keyboardVerticalOffset={Screen.statusBarHeight}
       style={styles.all}
     >
       <TitledPage title={t('refer.referralOverview')}>

@@ -20,7 +20,10 @@ const isHidden = ({ props }: Node) =>
 const known: Node[] = []
 const idOf = (node: Node) => (known.includes(node) ? known.indexOf(node) : known.push(node) - 1)
 
-/** The texts under a node; its controls are added to `controls`. Throws at a text outside <Text>, as a phone does. */
+/**
+ * The texts under a node; its controls are added to `controls`. Throws at a text outside <Text>, as a phone does,
+ * and at one that would outgrow its place with the phone's font size.
+ */
 function read(node: Node, controls: Control[], parent = ''): string {
   if (isHost(node) && isHidden(node)) return ''
   const host = isHost(node) ? String(node.type) : parent
@@ -32,6 +35,9 @@ function read(node: Node, controls: Control[], parent = ''): string {
   })
   const text = parts.filter(Boolean).join(host === 'Text' ? '' : ' ')
   if (!isHost(node)) return text
+  // A text inside another follows that one.
+  if (/^Text/.test(host) && parent !== 'Text' && node.props.allowFontScaling !== false)
+    throw new Error(`The text "${text}" follows the phone's font size`)
 
   const {
     role,

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native'
-import { Modal as Window } from 'react-native'
+import { DeviceEventEmitter } from 'react-native'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import { openProduct } from '@/market/list/openProduct'
 import { type OpenApp, openApp } from '@/testing/openApp'
@@ -308,7 +308,6 @@ it('says when the risk notice cannot be accepted, and lets the user go back', as
   app.exchange.faults.refuse('/swap/agreement/agreement', { status: 500 }, 1)
   await press('Accept and proceed')
   await passes(() => expect(page.toasts()).not.toEqual([]))
-  const notice = screen.UNSAFE_getAllByType(Window).find(({ props }) => props.visible)
-  act(() => notice?.props.onRequestClose())
+  act(() => DeviceEventEmitter.emit('hardwareBackPress'))
   await passes(() => expect(Panel.visible).toBe(false))
 })

@@ -1,4 +1,5 @@
 import { createContext, useContext } from 'react'
+import { handOn } from '@/components/sheets/Portal'
 import { Core } from '@/core/Core'
 import type { MarginEngine } from '@/models/margin/MarginEngine'
 import { DemoMarginPanel, DemoPanel, DemoPositionPanel } from '../sheet/panels/DemoPanels'
@@ -53,5 +54,7 @@ export const demoMode: TradeMode = {
 }
 
 export const TradeModeContext = createContext(liveMode)
+// Without it, the windows of the simulated trade would act on the real one.
+handOn(TradeModeContext)
 
 export const useTradeMode = () => useContext(TradeModeContext)

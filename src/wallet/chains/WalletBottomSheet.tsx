@@ -4,6 +4,8 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-na
 import { scheduleOnRN } from 'react-native-worklets'
 import { Backdrop } from '@/components/dialogs/Backdrop'
 import { ModalWindow } from '@/components/dialogs/ModalWindow'
+import { ScreenEdge } from '@/components/dialogs/ScreenEdge'
+import { appTheme } from '@/core/theme/appTheme'
 
 type Props = {
   show: boolean
@@ -40,7 +42,10 @@ export function WalletBottomSheet({ show, close, height, children }: Props) {
     <ModalWindow isVisible={show} animationType="none" onRequestClose={slideOut}>
       <Animated.View style={[styles.layer, fading]}>
         <Backdrop style={styles.backdrop} onPress={slideOut} />
-        <Animated.View style={sliding}>{cloneElement(children, { _bottomClose: slideOut })}</Animated.View>
+        <Animated.View style={sliding}>
+          {cloneElement(children, { _bottomClose: slideOut })}
+          <ScreenEdge at="bottom" color={appTheme.colors.bottomBackground} />
+        </Animated.View>
       </Animated.View>
     </ModalWindow>
   )

@@ -28,11 +28,7 @@ export function ColorPicker({ visible, onSelect, onClosed, pickerRef }: Props) {
     onClosed()
   }
   return (
-    <ModalWindow
-      isVisible={visible}
-      supportedOrientations={['portrait', 'landscape']}
-      onRequestClose={onClosed}
-    >
+    <ModalWindow isVisible={visible} onRequestClose={onClosed}>
       <Backdrop style={styles.dim} onPress={onClosed} />
       <View style={[styles.palette, place]}>
         {COLOR_PALETTE.map((color) => (

@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Platform, StyleSheet, View } from 'react-native'
 import { ModalWindow } from '@/components/dialogs/ModalWindow'
+import { ScreenEdge } from '@/components/dialogs/ScreenEdge'
 import { SearchBar } from '@/components/inputs/SearchBar'
 import { FlatList } from '@/components/lists/FlatList'
 import { EmptyBox } from '@/components/pictures/EmptyBox'
@@ -64,6 +65,7 @@ const Picker = observer(({ kind, onPress, onClose }: Props) => {
           </TouchableOpacity>
         )}
       />
+      <ScreenEdge at="bottom" />
     </View>
   )
 })

@@ -33,7 +33,7 @@ const OpenDialog = observer(({ position }: { position: Position }) => {
   })
   return (
     <AnimatedSheet visible {...slide} keyboardHeight={useKeyboardHeight()}>
-      <View style={popupWindow.surface}>
+      <View style={styles.box}>
         <SheetHeader onClose={dialog.handleCloseClick}>
           <PressableOpacity style={styles.product} onPress={dialog.handleDrawerOpen}>
             <Text style={styles.pair}>{tradeTitle(position)}</Text>
@@ -77,6 +77,7 @@ export const MarginAddMarginDialog = observer(() => {
 })
 
 const styles = StyleSheet.create({
+  box: { ...popupWindow.surface, flexShrink: 1 },
   product: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 44 },
   pair: { fontSize: 16, fontWeight: '600' },
   divider: { width: 1, height: 12, backgroundColor: colors.grey7 },

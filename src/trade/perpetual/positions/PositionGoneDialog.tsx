@@ -17,7 +17,7 @@ function handleLeaveConfirm() {
 export function PositionGoneDialog({ isGone }: { isGone: boolean }) {
   const { t } = useTranslation()
   const [isVisible, setIsVisible] = useState(false)
-  // Close everything else first: iOS shows one modal at a time.
+  // What is open for the position goes with it.
   useEffect(() => {
     if (!isGone) return
     SheetPositionPerpetual.closeSheets()

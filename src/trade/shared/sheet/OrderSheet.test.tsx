@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { DeviceEventEmitter } from 'react-native'
 import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
 import { QuoteFilter } from '@/core/sockets/QuoteFilter'
@@ -105,6 +106,18 @@ it('hides the panel when the slide has ended, or when the sheet unmounts earlier
   act(() => Panel.setVisible(false))
   screen.unmount()
   expect(Panel.visible).toBe(false)
+})
+
+it('goes back from the confirm page to the form, and then closes, while the page below stays', async () => {
+  const page = open()
+  const goBack = () => act(async () => void DeviceEventEmitter.emit('hardwareBackPress'))
+  const route = page.currentRoute()?.key
+  openConfirm()
+  await goBack()
+  expect([MarginPanel.panelFunction, Panel.visible]).toEqual([1, true])
+  await goBack()
+  await waitFor(() => expect(Panel.visible).toBe(false))
+  expect(page.currentRoute()?.key).toBe(route)
 })
 
 it('works on the demo stores alone in demo mode', async () => {

@@ -96,4 +96,4 @@ export function EditSheetFrame(props: Props) {
   )
 }
 
-const styles = StyleSheet.create({ box: popupWindow.surface })
+const styles = StyleSheet.create({ box: { ...popupWindow.surface, flexShrink: 1 } })

@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { ModalWindow } from '@/components/dialogs/ModalWindow'
+import { ScreenEdge } from '@/components/dialogs/ScreenEdge'
 import { WhenKnown } from '@/components/lists/WhenKnown'
 import { PressableOpacity, SearchBar, Text } from '@/components/uiKit'
 import { Core } from '@/core/Core'
@@ -60,6 +61,7 @@ export const SelectFiatModal = observer(({ fait, visible, close, onChange }: Pro
             ))}
           </WhenKnown>
         </ScrollView>
+        <ScreenEdge at="bottom" />
       </View>
     </ModalWindow>
   )
