@@ -203,7 +203,7 @@ test.describe('in Chinese', () => {
     await button(page, '购买').click()
     await expect(tab(page, '资产')).toBeHidden()
     await shown(page, 'C2C 交易').click()
-    await expect(page.frameLocator('iframe').getByText('C2C market')).toBeVisible()
+    await expect(page.frameLocator('iframe').getByText('C2C 市场')).toBeVisible()
     // The sheet's slide may end after the page has opened.
     await expect(page.getByText('向第三方平台购买', { exact: true })).toHaveCount(0)
     await expect(tab(page, '资产')).toBeHidden()

@@ -118,3 +118,33 @@ test('talks with the pages of the exchange and keeps its secrets from others', a
   await page.getByRole('button', { name: 'Look' }).click()
   await expect(page).toHaveURL('/about')
 })
+
+test('the keyboard gets to what can be seen, and into an open menu until Escape closes it', async ({
+  page,
+}) => {
+  await signIn(page)
+  await openRoute(page, 'homeTab')
+  const account = page.getByRole('button', { name: 'Account', exact: true })
+  const logout = page.getByRole('button', { name: 'Logout' })
+  /** The closed menu lies beside the screen, a carousel's copies beside its pages, and the screen under an open menu. */
+  const tabThrough = async (presses: number) => {
+    for (let press = 0; press < presses; press += 1) {
+      await page.keyboard.press('Tab')
+      expect(await page.evaluate(() => !!document.activeElement?.closest('[aria-hidden=true]'))).toBe(false)
+    }
+  }
+
+  await page.keyboard.press('Tab')
+  await expect(account).toBeFocused()
+  await tabThrough(13)
+
+  await account.focus()
+  await page.keyboard.press('Enter')
+  await expect(logout).toBeInViewport()
+  await page.keyboard.press('Tab')
+  await expect(page.getByRole('button', { name: 'Edit profile' })).toBeFocused()
+  await tabThrough(20)
+  await page.keyboard.press('Escape')
+  await expect(logout).toHaveCount(0)
+  await expect(account).toBeFocused()
+})

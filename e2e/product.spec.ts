@@ -141,3 +141,11 @@ test('a price alert is made, switched, fires and is deleted', async ({ page, exc
   await button(/^Back/).click()
   await expect(button('BTC/USDT')).toBeVisible()
 })
+
+test('a press on a lower tab brings what it shows into view', async ({ page }) => {
+  await openRoute(page, 'productPage', { chart: 'BTCUSDT' })
+  await page.getByRole('tab', { name: 'Info' }).click()
+  await expect(page.getByText('Trading hours')).toBeInViewport()
+  await page.getByRole('tab', { name: 'Feed' }).click()
+  await expect(page.getByRole('tab', { name: 'News' })).toBeInViewport()
+})

@@ -67,7 +67,7 @@ export class Exchange {
 
   private constructor(private readonly options: Options) {
     this.say = options.say ?? (() => {})
-    this.market = new Market(options.seed ?? 1, new Hours(options.hasWeekends))
+    this.market = new Market(options.seed ?? 1, new Hours(options.hasWeekends), options.pace || undefined)
     this.routes = families(this)
     this.server = createServer((request, response) =>
       // For example, a malformed URL.

@@ -1,3 +1,4 @@
+import { tasks } from './desks/promotions/tasks'
 import { type Text, textIn } from './desks/textIn'
 
 /** The messages that users meet most. The others stay in English. */
@@ -29,10 +30,37 @@ const messages: Text[] = [
   ['Subscription', '申购', 'Aplicação'],
   ['Redemption', '赎回', 'Resgate'],
   ['Interest', '利息', 'Juros'],
+  ['Deposit', '充值', 'Depósito'],
+  ['Withdrawal', '提现', 'Saque'],
+  ['Purchase', '法币购买', 'Compra'],
+  ['C2C Purchase', 'C2C 购买', 'Compra C2C'],
+  ['Account Transfer', '账户划转', 'Transferência entre contas'],
+  ['Perpetual Account', '永续账户', 'Conta de perpétuos'],
+  ['Earn Account', '理财账户', 'Conta Earn'],
+  ['Commission', '佣金', 'Comissão'],
+  ['Position Opened', '开仓', 'Posição aberta'],
+  ['Position Closed', '平仓', 'Posição fechada'],
+  ['Overnight Fee', '递延费', 'Taxa por noite'],
+  ['Campaign Bonus', '活动赠金', 'Bônus de campanha'],
+  ['Bonus Expired', '赠金过期', 'Bônus expirado'],
+  ['Flarion', '竞猜', 'Flarion'],
+  ['Flarion Order', '竞猜下单', 'Ordem Flarion'],
+  ['Flarion Payout', '竞猜派奖', 'Prêmio Flarion'],
+  ...tasks.map(({ name }) => name),
+]
+
+/** What comes before the name of a coin or a user. */
+const openings: Text[] = [
+  ['Buy ', '买入 ', 'Compra de '],
+  ['Sell ', '卖出 ', 'Venda de '],
+  ['To ', '转给 ', 'Para '],
+  ['From ', '来自 ', 'De '],
 ]
 
 /** An English message of the exchange in the language of the request. */
 export function translate(language: string, message: string) {
   const texts = messages.find(([english]) => english === message)
-  return texts ? textIn(language, texts) : message
+  if (texts) return textIn(language, texts)
+  const opening = openings.find(([english]) => message.startsWith(english))
+  return opening ? textIn(language, opening) + message.slice(opening[0].length) : message
 }

@@ -1,66 +1,19 @@
+import { sites } from '../desks/promotions/sites'
 import { Page, type Routes } from '../routes'
+import { sitePage } from './pages/sitePage'
+import { testPage } from './pages/testPage'
 
-/** The exchange's web sites by address, with the names of their pages. */
-const sites = {
-  '/c2c/': 'C2C market',
-  '/predictApp/topics/': 'Predictions',
-  '/en/helpCenterApp/beginnerGuide/': 'Beginner guide',
-  '/zh/helpCenterApp/beginnerGuide/': '新手指南',
-  '/quizPoolApp/': 'Prize pool',
-  '/inviteRebate': 'Invite and earn',
-  '/lotteryEvent/': 'Lucky draw',
-  '/actYavro/': 'About Yavro',
-  '/support/': 'Support chat',
-}
+/** Only links of the server lead to these. */
+const testPages = { '/predictApp/topics/': 'Predictions', '/lotteryEvent/': 'Lucky draw' }
 
-/** Shows what the app has passed to the page, sends requests to the app and reports the page's navigation. */
-const script = `
-const write = (id, text) => { document.getElementById(id).textContent = text }
-const app = window.ReactNativeWebView ?? { postMessage: (text) => parent.postMessage(text, '*') }
-const ask = (message) => app.postMessage(JSON.stringify(message))
-const language = () => {
-  // Browsers deny a cross-origin frame access to its storage.
-  try { return localStorage.getItem('lang') } catch { return '' }
-}
-const step = () => Number(history.state ?? 0)
-const show = () => {
-  write('user', /TOKEN=[^;]/.test(document.cookie) ? 'Signed in' : 'Guest')
-  write('language', language())
-  write('step', 'Step ' + (step() + 1))
-}
-for (const target of [document, window]) target.addEventListener('message', ({ data }) => {
-  if (String(data).startsWith('{"cmd"')) write('answer', data)
-})
-addEventListener('popstate', () => { show(); ask({ type: 'historyChange', msg: { action: 'POP' } }) })
-document.getElementById('next').onclick = () => {
-  history.pushState(step() + 1, '')
-  show()
-  ask({ type: 'historyChange', msg: { action: 'PUSH' } })
-}
-document.getElementById('sign').onclick = () => ask({ cmd: 'passkey' })
-document.getElementById('state').onclick = () => ask({ cmd: 'passkeyState' })
-show()`
-
-const html = (name: string) => `<!doctype html>
-<meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${name}</title>
-<style>
-body{margin:0;padding:24px;background:#121212;color:#eee;font:16px sans-serif}
-button{display:block;margin:12px 0;padding:12px 16px;border:0;border-radius:5px;background:#00a5ff;color:#fff;font:inherit}
-pre{white-space:pre-wrap;word-break:break-all;color:#888}
-</style>
-<h1>${name}</h1>
-<p style="color:#888;line-height:1.5">The real exchange shows a web page of its own here. This one stands in for it: its buttons try out how such a page talks to the app.</p>
-<p><span id="user"></span> · <span id="language"></span> · <span id="step"></span></p>
-<button id="next">Next step</button><button id="sign">Sign with passkey</button><button id="state">Passkey state</button>
-<a href="/support/?more" style="color:#00a5ff">Help</a>
-<pre id="answer"></pre>
-<script>{${script}}</script>`
+const pageRoute = (address: string, html: string) => [
+  `GET ${address}`,
+  () => new Page('text/html;charset=utf-8', html),
+]
 
 /** Small pages in place of the exchange's web sites, which the app shows inside. */
 export const pageRoutes = (): Routes =>
-  Object.fromEntries(
-    Object.entries(sites).map(([address, name]) => [
-      `GET ${address}`,
-      () => new Page('text/html;charset=utf-8', html(name)),
-    ]),
-  )
+  Object.fromEntries([
+    ...Object.entries(sites).map(([address, site]) => pageRoute(address, sitePage(site))),
+    ...Object.entries(testPages).map(([address, name]) => pageRoute(address, testPage(name))),
+  ])

@@ -39,7 +39,7 @@ export const walletRoutes = (exchange: Exchange): Routes => {
     'GET /api/setting/withdraw-currency': listed(cryptoCodes.filter((code) => code !== 'HBAR')),
     'GET /api/setting/transfer-currency': listed(transferCodes),
     ...moveRoutes(exchange),
-    ...historyRoutes(),
+    ...historyRoutes(exchange),
     ...dailyProfitRoutes(exchange),
   }
 }

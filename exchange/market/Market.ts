@@ -4,6 +4,12 @@ import { Instrument } from './Instrument'
 import { assets, products } from './products'
 
 const daySteps = 288
+/** Milliseconds between two prices of the history. */
+const stepTime = 300_000
+/** How far a price usually moves in that time, as a share of it. */
+const stepSize = 0.0016
+/** The share of the assets that move with a tick. */
+const moving = 0.6
 
 /** All prices. Each asset has its own random walk, which every product on it follows. */
 export class Market {
@@ -18,11 +24,13 @@ export class Market {
   constructor(
     seed: number,
     readonly hours = new Hours(),
+    /** Milliseconds that a tick stands for. */
+    private readonly pace = 250,
   ) {
     this.random = random(seed)
     for (const [asset, { open }] of Object.entries(assets)) {
       const day = [open]
-      for (let step = 1; step < daySteps; step += 1) day.unshift(this.stepped(asset, day[0]!, 0.0016))
+      for (let step = 1; step < daySteps; step += 1) day.unshift(this.stepped(asset, day[0]!, stepTime))
       this.days.set(asset, day)
       this.prices.set(asset, open)
     }
@@ -42,8 +50,8 @@ export class Market {
   tick(now: number): Instrument[] {
     const open = [...this.instruments.values()].filter(({ product }) => !this.hours.isClosed(product, now))
     for (const asset of new Set(open.map(({ product }) => product.asset))) {
-      if (this.justSet.has(asset)) continue
-      if (this.random() < 0.6) this.prices.set(asset, this.stepped(asset, this.prices.get(asset)!, 0.0002))
+      if (this.justSet.has(asset) || this.random() >= moving) continue
+      this.prices.set(asset, this.stepped(asset, this.prices.get(asset)!, this.pace / moving))
     }
     const moved = open.filter((instrument) => {
       if (this.justSet.has(instrument.product.asset)) return true
@@ -75,10 +83,12 @@ export class Market {
     )
   }
 
-  private stepped(asset: string, price: number, size: number) {
-    const drift = (this.random() + this.random() + this.random() - 1.5) * 2 * size
+  /** The price after some milliseconds. It is equally wild in the history and live, however long the steps are. */
+  private stepped(asset: string, price: number, time: number) {
+    const share = time / stepTime
+    const drift = (this.random() + this.random() + this.random() - 1.5) * 2 * stepSize * Math.sqrt(share)
     // The walk is pulled back to its start, so that prices stay realistic in a long run.
-    const home = (assets[asset]!.open - price) / price / 2000
+    const home = (share * (assets[asset]!.open - price)) / price / 2000
     return price * (1 + drift * (assets[asset]!.volatility ?? 1) + home)
   }
 }

@@ -42,3 +42,20 @@ it.each(['BTCUSDT', 'BTC-USDT', 'DOG-USDT'])('trades %s at the pace of its past'
   expect(pace).toBeGreaterThan(0.2)
   expect(pace).toBeLessThan(5)
 })
+
+it('moves as much after the start as in the day before', () => {
+  const pace = 30_000
+  const live = new Market(1, undefined, pace)
+  const start = Date.now()
+  for (let time = start; time < start + day; time += pace) live.tick(time)
+  const { tape } = live.instrument('BTCUSDT')!
+  const wildness = (from: number) => {
+    const moves = tape
+      .bars(5, from, from + day, start + day)
+      .map(({ open, close }) => Math.abs(close / open - 1))
+    return moves.reduce((sum, move) => sum + move, 0) / moves.length
+  }
+  const change = wildness(start) / wildness(start - day)
+  expect(change).toBeGreaterThan(0.7)
+  expect(change).toBeLessThan(1.4)
+})

@@ -4,11 +4,12 @@ import { Input } from '@/components/inputs/Input'
 import { appTheme } from '@/core/theme/appTheme'
 import { Screen } from '@/core/theme/Screen'
 
-/** The kit's field, sized for the sign-in and registration pages. */
+/** The kit's field, sized for the sign-in and registration pages. Its placeholder is its only label there. */
 export const FormField = (props: ComponentProps<typeof Input>) => (
   <Input
     inputHeight={48}
     inputFontSize={appTheme.guide.fontSize.M}
+    placeholderTextColor={appTheme.colors.grey5}
     rightIconContainerStyle={styles.control}
     {...props}
   />

@@ -33,7 +33,7 @@ export function PhoneEmail({ value = 0, onChange }: Props) {
           <PressableOpacity
             key={text}
             accessibilityRole="tab"
-            accessibilityState={{ selected: isChosen }}
+            aria-selected={isChosen}
             style={[styles.tile, isChosen && styles.chosen]}
             onPress={() => handlePress(kind)}
           >

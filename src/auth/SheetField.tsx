@@ -19,7 +19,7 @@ export const SheetField = ({ title, link, hint, errorMessage, ...input }: Props)
     <View style={styles.head}>
       <Text style={styles.title}>{title}</Text>
       {link && (
-        <PressableOpacity hitSlop={{ top: 12, bottom: 8 }} onPress={link.onPress}>
+        <PressableOpacity hitSlop={{ top: 18, bottom: 8 }} onPress={link.onPress}>
           <Text style={styles.link}>{link.text}</Text>
         </PressableOpacity>
       )}

@@ -5,9 +5,11 @@ import {
   useDrawerStatus,
 } from '@react-navigation/drawer'
 import { observer } from 'mobx-react-lite'
-import { memo, type ReactNode, useMemo } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { memo, type ReactNode, type RefObject, useLayoutEffect, useMemo, useRef } from 'react'
+import { useTranslation } from 'react-i18next'
+import { StyleSheet, type View } from 'react-native'
 import { Boundary } from '@/components/boundary/Boundary'
+import { Inert } from '@/components/sight/Inert'
 import { Sight } from '@/components/sight/Sight'
 import { Store } from '@/core/Store'
 import { appTheme } from '@/core/theme/appTheme'
@@ -32,18 +34,38 @@ const screenOptions: DrawerNavigationOptions = {
   },
 }
 
-/** A closed drawer stays mounted off screen: it is hidden from screen readers, and its balances pause. */
+/** In a browser, an open drawer takes the focus. It goes back to where it was when the drawer closes. */
+function useFocusWhileOpen(drawer: RefObject<View | null>, isOpen: boolean) {
+  const opener = useRef<Element>(null)
+  useLayoutEffect(() => {
+    if (!globalThis.document) return
+    const next = isOpen ? drawer.current : opener.current
+    opener.current = isOpen ? document.activeElement : null
+    if (next instanceof HTMLElement) next.focus({ preventScroll: true })
+  }, [drawer, isOpen])
+}
+
+/** A closed drawer stays mounted off screen: nobody gets into it, and its balances pause. */
 function Content({ name, children }: { name: DrawerName; children: ReactNode }) {
   const isOpen = useDrawerStatus() === 'open'
   const sight = useMemo(() => ({ isInSight: isOpen }), [isOpen])
+  const drawer = useRef<View>(null)
+  useFocusWhileOpen(drawer, isOpen)
   return (
-    <View style={styles.all} aria-hidden={!isOpen}>
+    <Inert ref={drawer} isInert={!isOpen} tabIndex={-1} style={styles.all}>
       <Boundary place={name} onLeave={() => navigator.closeDrawer(name)}>
         <Sight value={sight}>{children}</Sight>
       </Boundary>
-    </View>
+    </Inert>
   )
 }
+
+/** The screens under a drawer. */
+const Screens = ({ children }: { children: ReactNode }) => (
+  <Inert isInert={useDrawerStatus() === 'open'} style={styles.all}>
+    {children}
+  </Inert>
+)
 
 const Markets = observer(() => (Store.isDemo ? <DemoMarketDrawer /> : <MarketDrawer />))
 // Without properties, so that a change of screen doesn't render the closed drawers again.
@@ -61,16 +83,33 @@ const UserDrawerContent = memo(() => (
 ))
 const renderMarkets = () => <TradeDrawerContent />
 const renderUserMenu = () => <UserDrawerContent />
+const layScreens = ({ children }: { children: ReactNode }) => <Screens>{children}</Screens>
+
+/** Names the layer beside an open drawer, which closes it. */
+function useScreenOptions() {
+  const { t } = useTranslation()
+  return useMemo(() => ({ ...screenOptions, overlayAccessibilityLabel: t('kit.back') }), [t])
+}
 
 const TradeDrawerScreen = () => (
-  <TradeDrawer.Navigator id="TradeDrawer" screenOptions={screenOptions} drawerContent={renderMarkets}>
+  <TradeDrawer.Navigator
+    id="TradeDrawer"
+    screenOptions={useScreenOptions()}
+    screenLayout={layScreens}
+    drawerContent={renderMarkets}
+  >
     <TradeDrawer.Screen name="TabScreen" component={TabScreen} />
   </TradeDrawer.Navigator>
 )
 
 /** The user drawer wraps the market drawer, which wraps all screens. */
 export const MainDrawerScreen = () => (
-  <Drawer.Navigator id="Drawer" screenOptions={screenOptions} drawerContent={renderUserMenu}>
+  <Drawer.Navigator
+    id="Drawer"
+    screenOptions={useScreenOptions()}
+    screenLayout={layScreens}
+    drawerContent={renderUserMenu}
+  >
     <Drawer.Screen name="TradeDrawer" component={TradeDrawerScreen} />
   </Drawer.Navigator>
 )

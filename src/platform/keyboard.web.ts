@@ -7,7 +7,8 @@ export function onKeyboardChange(report: (height: number) => void): () => void {
   if (!view) return () => {}
   let last = 0
   const measure = () => {
-    const covered = window.innerHeight - view.height
+    // Enlarging the page makes the viewport smaller, too.
+    const covered = window.innerHeight - view.height * view.scale
     const height = covered > smallestKeyboard ? covered : 0
     if (height !== last) report(height)
     last = height

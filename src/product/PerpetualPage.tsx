@@ -15,7 +15,7 @@ export function PerpetualPage({ route }: ScreenProps<'perpetualPage'>) {
       title={<PerpetualTitleBar onBack={frame.handleBack} />}
       chart={chart}
       quote={<PerpetualQuoteInfo />}
-      tabHeader={<PerpetualTabHeader />}
+      tabHeader={<PerpetualTabHeader onPress={frame.scrollToTabs} />}
       tabBody={<PerpetualTabBody depth={depth} />}
       sheets={<DepthSheet depth={depth} />}
     />

@@ -26,7 +26,7 @@ export function ProductPage({ route, onLeave }: Props) {
       title={<ProductTitleBar kind="margin" goBack={handleBack} />}
       chart={{ type: 'margin', yv: engine, panel: MarginPanel }}
       quote={<QuoteInfo kind="margin" />}
-      tabHeader={<ProductTabHeader />}
+      tabHeader={<ProductTabHeader onPress={frame.scrollToTabs} />}
       tabBody={<ProductTabBody />}
     />
   )

@@ -15,7 +15,7 @@ export function SpotPage({ route }: ScreenProps<'spotPage'>) {
       title={<ProductTitleBar kind="spot" goBack={frame.handleBack} />}
       chart={chart}
       quote={<QuoteInfo kind="spot" />}
-      tabHeader={<SpotTabHeader />}
+      tabHeader={<SpotTabHeader onPress={frame.scrollToTabs} />}
       tabBody={<SpotTabBody depth={depth} />}
       sheets={<DepthSheet depth={depth} />}
     />

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native'
+import { touchTarget } from '@/components/press/touchTarget'
 import { appTheme } from '@/core/theme/appTheme'
 
 const { colors, guide } = appTheme
@@ -24,4 +25,4 @@ export const walletStyles = StyleSheet.create({
 })
 
 /** The hit slop for a small icon or word. */
-export const reach = { top: 12, bottom: 12, left: 12, right: 12 }
+export const reach = touchTarget(17)

@@ -1,5 +1,5 @@
 import { checkInTask, type Task, tasks } from '../../desks/promotions/tasks'
-import { textIn } from '../../desks/textIn'
+import { type Text, textIn } from '../../desks/textIn'
 import type { Exchange } from '../../Exchange'
 import { Refusal, take } from '../../http'
 import { MONEY_IN, note } from '../../ledger'
@@ -8,9 +8,23 @@ import { day, dayText } from '../../serverTime'
 import { signedIn, type User } from '../../Users'
 
 const messages = [
-  { content: 'Welcome to Yavro. Set a fund password before your first withdrawal.', ago: 2 * day },
-  { content: 'Scheduled maintenance is complete. All markets are open.', ago: day / 2 },
-]
+  {
+    content: [
+      'Welcome to Yavro. Set a fund password before your first withdrawal.',
+      '欢迎来到 Yavro。首次提现前，请先设置资金密码。',
+      'Boas-vindas à Yavro. Crie uma senha de fundos antes do primeiro saque.',
+    ],
+    ago: 2 * day,
+  },
+  {
+    content: [
+      'Scheduled maintenance is complete. All markets are open.',
+      '例行维护已完成，所有市场均已开放。',
+      'A manutenção programada terminou. Todos os mercados estão abertos.',
+    ],
+    ago: day / 2,
+  },
+] satisfies { content: Text; ago: number }[]
 
 function reward(user: User, { prizeValue, name }: Task) {
   user.bonus += prizeValue
@@ -67,7 +81,10 @@ export const rewardRoutes = (exchange: Exchange): Routes => {
     'GET /api/home/kefu.htm': (call) => {
       signedIn(call)
       const { size } = take(call.query, ['action', 'size'])
-      const data = messages.map(({ content, ago }) => ({ content, time: Date.now() - ago }))
+      const data = messages.map(({ content, ago }) => ({
+        content: textIn(call.language, content),
+        time: Date.now() - ago,
+      }))
       return { data: data.slice(0, Number(size)) }
     },
   }

@@ -1,18 +1,21 @@
+import type { Exchange } from '../../Exchange'
 import { type Fields, take } from '../../http'
-import { type Book, hasMoved, movements, pageOf } from '../../ledger'
-import type { Call, Handler, Routes } from '../../routes'
+import { type Book, hasMoved, type Movement, movements, pageOf } from '../../ledger'
+import type { Call, Routes } from '../../routes'
 import { signedIn } from '../../Users'
+
+type History = (call: Call) => ReturnType<typeof pageOf<Movement>>
 
 /** The changes of a balance within a window, page by page. */
 const windowed =
-  (...books: Book[]): Handler =>
+  (...books: Book[]): History =>
   (call) => {
     const query = take(call.query, ['page', 'rows'], ['timeLe', 'timeGe'])
     return pageOf(movements(signedIn(call), books, query.timeGe, query.timeLe).filter(hasMoved), query)
   }
 
 const plain =
-  (book: Book): Handler =>
+  (book: Book): History =>
   (call) =>
     pageOf(movements(signedIn(call), [book]), take(call.query, ['page', 'rows']))
 
@@ -33,7 +36,7 @@ function depositWithdraw(call: Call) {
   return pageOf(found, query)
 }
 
-export const historyRoutes = (): Routes => ({
+const routes: Record<string, History> = {
   'GET /api/contractFundDetail/contract': windowed('margin', 'ownMargin', 'bonus'),
   'GET /api/contractFundDetail/transfer': windowed('ownMargin'),
   'GET /api/contractFundDetail/lucky': windowed('bonus'),
@@ -56,4 +59,17 @@ export const historyRoutes = (): Routes => ({
     const book = ({ 5: 'c2c', 7: 'binary' } as Record<string, Book>)[type ?? '']
     return pageOf(book ? movements(signedIn(call), [book]) : [], { page, rows: size })
   },
-})
+}
+
+/** The wallet's histories. Each movement is explained in the language of the request. */
+export const historyRoutes = ({ translate }: Exchange): Routes =>
+  Object.fromEntries(
+    Object.entries(routes).map(([route, list]) => [
+      route,
+      (call) => {
+        const page = list(call)
+        const data = page.data.map((row) => ({ ...row, explain: translate(call.language, row.explain) }))
+        return { ...page, data }
+      },
+    ]),
+  )

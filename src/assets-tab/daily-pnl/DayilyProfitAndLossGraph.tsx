@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import type { DailyProfit } from '@/account/DailyProfit'
 import { Icon } from '@/assets/Icon'
 import { Pressable } from '@/components/press/Pressable'
+import { touchHeight } from '@/components/press/touchTarget'
 import { appTheme } from '@/core/theme/appTheme'
 import { dayilyProfitAndLossSwitchTypes } from '@/core/time/dateRanges'
 import { DayilyProfitAndLossCalendar } from './calendar/DayilyProfitAndLossCalendar'
@@ -27,7 +28,7 @@ export function DayilyProfitAndLossGraph({ store }: { store: DailyProfit }) {
           accessibilityRole="tab"
           accessibilityLabel={t(views[type].label)}
           aria-selected={type === view}
-          hitSlop={{ top: 7, bottom: 7 }}
+          hitSlop={touchHeight(26)}
           style={[styles.button, type === view && styles.selected]}
           onPress={() => setView(type)}
         >

@@ -14,8 +14,8 @@ import type { HistoryLine } from './HistoryLine'
 import { isShortList } from './historyPages'
 
 const pages: PagedListOptions<Transaction> = {
-  async fetchPage(page, isRetry) {
-    const { data } = await api.perpetual.usd.fetchTransaction({ page, isQuiet: isRetry })
+  async fetchPage(page) {
+    const { data } = await api.perpetual.usd.fetchTransaction({ page, isQuiet: true })
     return { rows: data.pageData, isLast: isShortList(page, data.pageData) }
   },
   // The fee and the result of one trade may share its id.

@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { PressableOpacity } from '@/components/press/PressableOpacity'
+import { touchHeight } from '@/components/press/touchTarget'
 import { Text } from '@/components/text/Text'
 import { appTheme } from '@/core/theme/appTheme'
 import { assetStyles, gutter } from '../assetStyles'
@@ -27,7 +28,7 @@ export function WalletTypes({
           key={type}
           accessibilityRole="tab"
           aria-selected={type === value}
-          hitSlop={{ top: 6, bottom: 6 }}
+          hitSlop={touchHeight(28)}
           style={[styles.button, type === value && styles.selected]}
           onPress={() => onChange(type)}
         >

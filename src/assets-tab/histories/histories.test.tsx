@@ -93,7 +93,7 @@ it.each<[string, string, () => void]>([
     renderScreen({ spot: spotHistory(), margin: <MarginHistory /> }[name] ?? <PerpetualHistory />)
     await wait()
     await wait(3000)
-    expect(tries().map(({ animate }) => animate)).toEqual([true, false])
+    expect(tries().map(({ animate }) => animate)).toEqual([false, false])
     expect(screen.getByText('Try again')).toBeVisible()
     app.exchange.faults.allow(path)
     leave()
@@ -130,9 +130,10 @@ it.each<[keyof typeof spotBooks, Movement, object]>([
 })
 
 it('shows a record with all its decimals, and the title alone without one', () => {
-  const data = { srcMoney: 1234.123456789, srcCurrency: 'USDT', status: -1, txid: 'ab12' }
+  const data = { id: 881407, srcMoney: 1234.123456789, srcCurrency: 'USDT', status: -1, txid: 'ab12' }
   renderScreen(<HistoryDetail {...routeProps('historyDetail', { data, type: 'wallet' })} />)
-  for (const text of ['1,234.123456789 USDT', 'Pending', 'ab12']) expect(screen.getByText(text)).toBeVisible()
+  for (const text of ['1,234.123456789 USDT', 'Pending', 'ab12', '881407'])
+    expect(screen.getByText(text)).toBeVisible()
   expect(screen.getByLabelText('Time')).toHaveTextContent('Time--')
 
   screen.rerender(<HistoryDetail {...routeProps('historyDetail')} />)

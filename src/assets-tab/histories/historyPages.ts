@@ -18,17 +18,17 @@ export function recentDays() {
 export const isShortList = (page: number, rows: unknown[]) =>
   (page === 1 && rows.length < pageSize) || undefined
 
-export type MovementRequest = (wallet: Wallet, paging: { page: number; isQuiet: boolean }) => Promise<Page>
+export type MovementRequest = (wallet: Wallet, paging: { page: number; isQuiet: true }) => Promise<Page>
 
 /** The pages of one of the wallet's histories. */
 export const movementPages = (
   request: MovementRequest,
   isLast?: typeof isShortList,
 ): PagedListOptions<Movement> => ({
-  async fetchPage(page, isRetry) {
+  async fetchPage(page) {
     const { wallet } = Core.Launcher.user
     if (!wallet) throw new Error('No wallet')
-    const { data } = await request(wallet, { page, isQuiet: isRetry })
+    const { data } = await request(wallet, { page, isQuiet: true })
     return { rows: data, isLast: isLast?.(page, data) }
   },
   // The movements of one order may share its id.

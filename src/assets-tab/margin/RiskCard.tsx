@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { Svgs } from '@/assets/Svgs'
 import { Svg } from '@/components/pictures/Svg'
+import { FittedText } from '@/components/text/FittedText'
 import { Text } from '@/components/text/Text'
 import { figure } from '@/core/numbers/figure'
 import { assetStyles } from '../assetStyles'
@@ -28,9 +29,9 @@ export function RiskCard({ ratio }: { ratio?: number }) {
       ) : (
         <>
           <View style={styles.texts}>
-            <Text style={[assetStyles.largeFigure, color]}>
+            <FittedText style={[assetStyles.largeFigure, color]}>
               {figure(ratio, { digits: 2, suffix: '%', missing: 0 })}
-            </Text>
+            </FittedText>
             <Text style={[assetStyles.caption, color]}>{level ? t(level.key) : '--'}</Text>
           </View>
           <View style={styles.gauge}>
@@ -50,7 +51,7 @@ export function RiskCard({ ratio }: { ratio?: number }) {
 
 const styles = StyleSheet.create({
   body: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: gaugeSize },
-  texts: { flexShrink: 1 },
+  texts: { flex: 1 },
   gauge: { alignItems: 'center', justifyContent: 'center' },
   pin: { position: 'absolute' },
 })

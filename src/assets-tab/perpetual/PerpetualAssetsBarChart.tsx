@@ -1,5 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
+import { FittedText } from '@/components/text/FittedText'
 import { Text } from '@/components/text/Text'
 import { figure } from '@/core/numbers/figure'
 import type { Decimal } from '@/core/numbers/math'
@@ -37,7 +38,9 @@ export function PerpetualAssetsBarChart({ data, digits }: { data: AccountParts; 
             <View key={part} role="group" aria-label={label} style={styles.entry}>
               <View style={styles.texts}>
                 <Text style={[assetStyles.caption, styles.right]}>{label}</Text>
-                <Text style={[assetStyles.figure, styles.right]}>{figure(amount, { digits })}</Text>
+                <FittedText style={[assetStyles.figure, styles.right]}>
+                  {figure(amount, { digits })}
+                </FittedText>
               </View>
               <View style={[styles.dot, { backgroundColor: partColors[part] }]} />
             </View>

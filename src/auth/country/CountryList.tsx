@@ -43,7 +43,7 @@ function List({ countries, onChoose, onClose }: Props) {
           value={text}
           onChangeText={setText}
         />
-        <PressableOpacity hitSlop={{ top: 12, bottom: 12, left: 8, right: 12 }} onPress={onClose}>
+        <PressableOpacity hitSlop={{ top: 13, bottom: 13, left: 8, right: 12 }} onPress={onClose}>
           <Text>{t('app.cancel')}</Text>
         </PressableOpacity>
       </View>

@@ -34,7 +34,7 @@ export const LoginForm = observer(() => {
         onChangeText={form.handlePassword}
         onSubmitEditing={form.handleSubmit}
       />
-      <PressableOpacity style={styles.forgot} hitSlop={{ top: 12, bottom: 12 }} onPress={form.handleForgot}>
+      <PressableOpacity style={styles.forgot} hitSlop={{ top: 15, bottom: 15 }} onPress={form.handleForgot}>
         <Text style={styles.forgotText}>{t('user.login.forgot')}</Text>
       </PressableOpacity>
       <FlatButton primary disabled={form.isDisabled} onPress={form.handleSubmit}>

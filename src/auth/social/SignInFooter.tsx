@@ -20,7 +20,7 @@ export const SignInFooter = ({ callback, question, link, onLink }: Props) => (
       <Text style={styles.question}>{question}</Text>
       <PressableOpacity
         accessibilityRole="link"
-        hitSlop={{ top: 12, bottom: 12, right: 12 }}
+        hitSlop={{ top: 13, bottom: 13, right: 12 }}
         onPress={onLink}
       >
         <Text style={styles.link}>{link}</Text>

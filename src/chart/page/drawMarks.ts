@@ -2,12 +2,12 @@ import { type IndicatorDrawParams, utils } from 'klinecharts'
 import type { PageTexts, PageTheme } from '../protocol'
 import { nextStart } from './barTimes'
 import { fontFamily } from './chartStyles'
+import { labelHeight, placeLabels } from './placeLabels'
 import type { Fill, Level, TradeMarks } from './tradeMarks'
 
 type Scene = Omit<IndicatorDrawParams<unknown, unknown, unknown>, 'indicator'>
 type Look = { theme: PageTheme; texts: PageTexts; priceDigits: number; minutes: number }
 
-const labelHeight = 16
 const badgeRadius = 7
 
 const colorOf = (isBuy: boolean, { riseFallTheme }: PageTheme) =>
@@ -24,17 +24,17 @@ function drawLine({ ctx, bounding, yAxis }: Scene, { kind, isBuy, price }: Level
   ctx.setLineDash([])
 }
 
-/** Labels of nearby levels are placed side by side. */
-function drawLabels({ ctx, yAxis }: Scene, levels: Level[], { theme, texts, priceDigits }: Look) {
-  const placed: { y: number; right: number }[] = []
-  for (const { kind, isBuy, price } of levels) {
-    const y = Math.round(yAxis.convertToPixel(price))
+function drawLabels({ ctx, yAxis, bounding }: Scene, levels: Level[], { theme, texts, priceDigits }: Look) {
+  const labels = levels.map(({ kind, isBuy, price }) => {
     const names = kind === 'order' ? [texts.buy, texts.sell] : [texts.longCost, texts.shortCost]
     const text = `${names[isBuy ? 0 : 1]} ${utils.formatThousands(price.toFixed(priceDigits), ',')}`
     const width = ctx.measureText(text).width + 10
-    const near = placed.filter((label) => Math.abs(label.y - y) < labelHeight)
-    const left = Math.max(4, ...near.map(({ right }) => right)) + 4
-    placed.push({ y, right: left + width })
+    return { kind, isBuy, text, width, y: Math.round(yAxis.convertToPixel(price)) }
+  })
+  for (const [index, place] of placeLabels(labels, bounding).entries()) {
+    if (!place) continue
+    const { kind, isBuy, text, width } = labels[index]!
+    const { left, y } = place
     ctx.fillStyle = kind === 'order' ? theme.colors.background : colorOf(isBuy, theme)
     ctx.strokeStyle = colorOf(isBuy, theme)
     ctx.fillRect(left, y - labelHeight / 2, width, labelHeight)

@@ -61,8 +61,8 @@ export const BalanceView = observer(
 
 const styles = StyleSheet.create({
   card: { paddingTop: 20, paddingBottom: 18, paddingRight: 20 },
-  top: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: 25.5 },
-  total: { flexShrink: 1 },
+  top: { flexDirection: 'row', gap: 12, marginBottom: 25.5 },
+  total: { flex: 1 },
   rings: { alignSelf: 'center' },
   inner: { position: 'absolute', left: 12.5, top: 12.5 },
   legend: { flexDirection: 'row' },

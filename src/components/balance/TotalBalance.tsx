@@ -1,6 +1,7 @@
 import { memo } from 'react'
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
 import { appTheme } from '@/core/theme/appTheme'
+import { FittedText } from '../text/FittedText'
 import { Text } from '../text/Text'
 import { LinearGradientComponentSkeleton } from './LinearGradientComponentSkeleton'
 
@@ -24,8 +25,6 @@ export const TotalBalance = memo((props: Props) => {
     totalBalanceText = '--',
     totalBalanceSubText = '--',
   } = props
-  // At full size a coin's eight decimals would break the figure over two lines.
-  const isLong = totalBalanceText.length > 12
   return (
     <View style={props.containerStyle}>
       <Text style={[styles.title, props.titleStyle]}>{title}</Text>
@@ -42,11 +41,9 @@ export const TotalBalance = memo((props: Props) => {
       ) : (
         <>
           <View style={props.totalBalanceTextContainerStyle}>
-            <Text style={[styles.figure, isLong && styles.longFigure, props.totalBalanceTextStyle]}>
-              {totalBalanceText}
-            </Text>
+            <FittedText style={[styles.figure, props.totalBalanceTextStyle]}>{totalBalanceText}</FittedText>
           </View>
-          <Text style={[styles.line, props.totalBalanceSubTextStyle]}>{totalBalanceSubText}</Text>
+          <FittedText style={[styles.line, props.totalBalanceSubTextStyle]}>{totalBalanceSubText}</FittedText>
         </>
       )}
     </View>
@@ -57,7 +54,6 @@ const { colors } = appTheme
 const styles = StyleSheet.create({
   title: { fontSize: 14, lineHeight: 16, color: colors.black },
   figure: { fontSize: 25, lineHeight: 37, fontWeight: '700' },
-  longFigure: { fontSize: 19 },
   figureBar: { marginVertical: 4 },
   line: { fontSize: 14, lineHeight: 18, color: colors.grey5 },
 })

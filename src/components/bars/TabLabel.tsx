@@ -9,6 +9,7 @@ import {
 } from 'react-native'
 import { appTheme } from '@/core/theme/appTheme'
 import { PressableOpacity } from '../press/PressableOpacity'
+import { touchHeight } from '../press/touchTarget'
 import { Text } from '../text/Text'
 
 export type TabStyles = {
@@ -40,7 +41,7 @@ export function TabLabel(props: Props) {
       disabled={isDisabled}
       accessibilityRole="tab"
       aria-selected={isSelected}
-      hitSlop={{ left: reach, right: reach, top: 4, bottom: 4 }}
+      hitSlop={{ left: reach, right: reach, ...touchHeight(lowest) }}
       onPress={onPress}
     >
       <View style={[styles.label, props.textStyleWrap]} onLayout={onLayout}>
@@ -71,6 +72,9 @@ export function TabLabel(props: Props) {
     </PressableOpacity>
   )
 }
+
+/** The height of the smallest label with its indicator. */
+const lowest = 33
 
 const styles = StyleSheet.create({
   label: { flexDirection: 'row', alignItems: 'center', paddingTop: 8, paddingBottom: 5 },

@@ -1,5 +1,6 @@
 import { Children, type ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { Inert } from '../sight/Inert'
 import type { useCarousel } from './useCarousel'
 
 type Props = { carousel: ReturnType<typeof useCarousel>; children: ReactNode }
@@ -8,12 +9,7 @@ type Props = { carousel: ReturnType<typeof useCarousel>; children: ReactNode }
 export function Carousel({ carousel: { scrollProps, size, isLooping }, children }: Props) {
   const pages = Children.toArray(children)
   const length = scrollProps.horizontal ? { width: size } : { height: size }
-  const copyOf = (page: ReactNode) =>
-    isLooping ? (
-      <View style={length} aria-hidden>
-        {page}
-      </View>
-    ) : null
+  const copyOf = (page: ReactNode) => (isLooping ? <Inert style={length}>{page}</Inert> : null)
   return (
     <ScrollView
       {...scrollProps}

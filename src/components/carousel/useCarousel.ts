@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native'
 import { useContext, useEffect, useRef, useState } from 'react'
 import { Animated, type NativeScrollEvent, type NativeSyntheticEvent, type ScrollView } from 'react-native'
+import { watchStillness } from '@/platform/stillness'
 import { useLatest } from '../useLatest'
 
 type Options = {
@@ -8,7 +9,7 @@ type Options = {
   /** The length of a page in the direction of travel. */
   size: number
   isVertical?: boolean
-  /** The autoplay interval in milliseconds. When set, the pages also loop. */
+  /** The autoplay interval in milliseconds. When set, the pages also loop, unless the user wants them to rest. */
   period?: number
 }
 
@@ -17,7 +18,8 @@ const restTime = 150
 
 /** The state of a `Carousel`: the current page, and how to go to another. */
 export function useCarousel({ count, size, isVertical = false, period }: Options) {
-  const isLooping = !!period && count > 1
+  const [isStill, setIsStill] = useState(false)
+  const isLooping = !!period && count > 1 && !isStill
   // A loop has a copy of its last page before the first, and of the first behind the last.
   const lead = isLooping ? 1 : 0
   const scroll = useRef<ScrollView>(null)
@@ -41,6 +43,7 @@ export function useCarousel({ count, size, isVertical = false, period }: Options
     return () => clearInterval(timer)
   }, [isLooping, period, page, turn])
   useEffect(() => () => clearTimeout(rest.current), [])
+  useEffect(() => watchStillness(setIsStill), [])
 
   return {
     page,
@@ -57,6 +60,12 @@ export function useCarousel({ count, size, isVertical = false, period }: Options
         isHeld.current = true
       },
       onScrollEndDrag() {
+        isHeld.current = false
+      },
+      onFocus() {
+        isHeld.current = true
+      },
+      onBlur() {
         isHeld.current = false
       },
       onScroll({ nativeEvent: { contentOffset } }: NativeSyntheticEvent<NativeScrollEvent>) {

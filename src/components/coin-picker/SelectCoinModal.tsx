@@ -64,6 +64,7 @@ const Picker = observer(({ close, filter, path, onChange, search, setSearch }: P
           <SvgXml xml={AssetIcons.search} width={Screen.w(12)} />
           <Input
             placeholder={t('assets.modal.search')}
+            placeholderTextColor={appTheme.colors.grey5}
             value={search}
             onChangeText={setSearch}
             containerStyle={styles.field}
@@ -72,7 +73,7 @@ const Picker = observer(({ close, filter, path, onChange, search, setSearch }: P
             renderErrorMessage={false}
           />
         </View>
-        <TouchableOpacity hitSlop={{ top: 12, bottom: 12, right: 10 }} onPress={close}>
+        <TouchableOpacity hitSlop={{ top: 14, bottom: 14, right: 10 }} onPress={close}>
           <Text style={styles.text}>{t('app.cancel')}</Text>
         </TouchableOpacity>
       </View>
@@ -82,7 +83,7 @@ const Picker = observer(({ close, filter, path, onChange, search, setSearch }: P
           <TouchableOpacity
             key={coin}
             style={styles.chip}
-            hitSlop={{ top: 8, bottom: 8 }}
+            hitSlop={{ top: 9, bottom: 9 }}
             onPress={() => choose(trendingChoiceOf(coin))}
           >
             <Text style={styles.text}>{coin}</Text>

@@ -1,9 +1,11 @@
 import { StyleSheet } from 'react-native'
 import { appTheme } from '@/core/theme/appTheme'
 import { PressableOpacity } from '../press/PressableOpacity'
+import { touchHeight } from '../press/touchTarget'
 import { Text } from '../text/Text'
 
 const { colors, guide } = appTheme
+const height = 36
 
 type Props = {
   text: string
@@ -25,7 +27,7 @@ export const RangeButton = ({
     accessibilityRole="radio"
     aria-checked={isSelected}
     disabled={isDisabled}
-    hitSlop={{ top: 4, bottom: 4 }}
+    hitSlop={touchHeight(height)}
     style={[styles.button, { borderColor: isSelected ? colors.primary : colors.grey6 }]}
     onPress={onPress}
   >
@@ -40,7 +42,7 @@ const styles = StyleSheet.create({
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    height: 36,
+    height,
     borderWidth: 1,
     borderRadius: 5,
   },

@@ -5,8 +5,10 @@ import { appTheme } from '@/core/theme/appTheme'
 import { Screen } from '@/core/theme/Screen'
 import { SvgXml } from '../pictures/SvgXml'
 import { TouchableOpacity } from '../press/TouchableOpacity'
+import { touchHeight } from '../press/touchTarget'
 
 const { colors } = appTheme
+const size = Screen.w(18)
 
 /** Shows or hides a password. */
 export function EyeIcon({ isShown, onPress }: { isShown: boolean; onPress: () => void }) {
@@ -16,13 +18,13 @@ export function EyeIcon({ isShown, onPress }: { isShown: boolean; onPress: () =>
       accessibilityRole="switch"
       aria-checked={isShown}
       accessibilityLabel={t('kit.showPassword')}
-      hitSlop={{ top: 12, bottom: 12 }}
+      hitSlop={touchHeight(size)}
       onPress={onPress}
     >
       <View style={{ justifyContent: 'center', paddingHorizontal: Screen.w(20) }}>
         <SvgXml
           xml={isShown ? Icons.eyeOn : Icons.eyeOff}
-          width={Screen.w(18)}
+          width={size}
           color={isShown ? colors.cyan : colors.grey5}
         />
       </View>

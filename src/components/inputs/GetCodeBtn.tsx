@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { appTheme } from '@/core/theme/appTheme'
 import { Screen } from '@/core/theme/Screen'
 import { TouchableOpacity } from '../press/TouchableOpacity'
+import { touchHeight } from '../press/touchTarget'
 import { Text } from '../text/Text'
 import { useCountdown } from './useCountdown'
 
@@ -39,7 +40,7 @@ export function GetCodeBtn({ yellowBtn, inputFontSize, disabled, activeOpacity, 
         <TouchableOpacity
           disabled={disabled}
           activeOpacity={activeOpacity}
-          hitSlop={{ top: 12, bottom: 12, left: 10, right: 10 }}
+          hitSlop={{ ...touchHeight(inputFontSize), left: 10, right: 10 }}
           onPress={handlePress}
         >
           <Text style={[text, disabled && { opacity: activeOpacity }]}>{t('app.getCode')}</Text>

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { appTheme } from '@/core/theme/appTheme'
 import { Text } from '../text/Text'
 import { PressableOpacity } from './PressableOpacity'
+import { touchHeight } from './touchTarget'
 
 const { colors } = appTheme
 
@@ -34,7 +35,7 @@ export function ButtonGroup({ buttons, selectedIndex, onPress, style: look = {} 
             key={text}
             accessibilityRole="radio"
             aria-checked={isSelected}
-            hitSlop={{ top: 5, bottom: 5 }}
+            hitSlop={touchHeight(height)}
             onPress={() => onPress?.(index)}
             style={[styles.button, isSelected && { backgroundColor: activeBgColor }]}
           >

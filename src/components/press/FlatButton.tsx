@@ -5,7 +5,7 @@ import { Text } from '../text/Text'
 import { type ButtonLook, buttonLook } from './buttonLook'
 import type { PressableProps } from './Pressable'
 import { PressableOpacity } from './PressableOpacity'
-import { touchTarget } from './touchTarget'
+import { touchHeight } from './touchTarget'
 
 type Props = ButtonLook &
   Omit<PressableProps, 'style' | 'children' | 'onPress' | keyof ButtonLook> & {
@@ -33,7 +33,7 @@ export const FlatButton = observer((props: Props) => {
   return (
     <View style={look.box}>
       <PressableOpacity
-        hitSlop={{ ...touchTarget(look.height), left: 0, right: 0 }}
+        hitSlop={touchHeight(look.height)}
         accessibilityLabel={text}
         aria-busy={loading}
         {...rest}

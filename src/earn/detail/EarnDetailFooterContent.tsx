@@ -20,7 +20,7 @@ export function EarnDetailFooterContent({ checked, toggleCheckbox, buttonDisable
         <CheckBox checked={checked} title={t('earn.detail.agree')} onPress={toggleCheckbox} />
         <Pressable
           accessibilityRole="link"
-          hitSlop={{ top: 12, bottom: 12 }}
+          hitSlop={{ top: 15, bottom: 15 }}
           onPress={() => navigator.navigate('earnAgreement')}
         >
           {({ pressed }) => (

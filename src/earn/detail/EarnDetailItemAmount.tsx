@@ -17,7 +17,7 @@ type Props = {
   addFundsPress: () => void
 }
 
-const reach = { top: 12, bottom: 12, left: 8, right: 8 }
+const reach = { top: 13, bottom: 13, left: 8, right: 8 }
 
 export function EarnDetailItemAmount({ product, inputValue = '', availableBalance, ...props }: Props) {
   const { t } = useTranslation()

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { Image } from 'expo-image'
+import { AccessibilityInfo } from 'react-native'
 import { banner } from '@/account/content/answers'
 import { check } from '@/core/net/answers'
 import { networkStatus } from '@/core/net/networkStatus'
@@ -61,9 +62,25 @@ it('shows its own banner until a picture has loaded, and when none is for this a
   expect(screen.queryByText('Small tasks, big rewards')).toBeNull()
 })
 
+it('turns no page by itself for somebody who listens to a screen reader', async () => {
+  publish({}, { url: 'https://a.test/2.png' })
+  const firstBanners = () => screen.getAllByLabelText('Promotion 1', { includeHiddenElements: true })
+  renderScreen(<HomeBanner />)
+  await settle()
+  // Pages that turn have a copy of the first behind the last.
+  expect(firstBanners()).toHaveLength(2)
+  screen.unmount()
+  jest.mocked(AccessibilityInfo.isScreenReaderEnabled).mockResolvedValueOnce(true)
+  renderScreen(<HomeBanner />)
+  await settle()
+  expect(firstBanners()).toHaveLength(1)
+})
+
 describe('the pop-up', () => {
   const isShown = () => !!screen.queryByText('Join', { includeHiddenElements: true })
   const popUp = { popUpUrl: 'https://a.test/p.png' }
+  const picture = (name: string) =>
+    screen.UNSAFE_getAllByType(Image).find(({ props }) => props.source.uri.endsWith(name))!
 
   it('waits for the end of the loading, and never lies over another screen', async () => {
     publish({})
@@ -73,6 +90,7 @@ describe('the pop-up', () => {
     expect(isShown()).toBe(false)
     act(() => Store.setLoading(true))
     act(() => navigator.goBack())
+    fireEvent(picture('p.png'), 'load')
     expect(isShown()).toBe(false)
     act(() => Store.setLoading(false))
     await settle()
@@ -83,6 +101,7 @@ describe('the pop-up', () => {
     stopClock().setSystemTime(new Date('2026-05-01T23:58:00+08:00'))
     publish(popUp)
     const first = renderScreen(<DailyPopUp />)
+    fireEvent(picture('p.png'), 'load')
     fireEvent.press(screen.getByLabelText('Close'))
     await settle()
     first.unmount()
@@ -92,6 +111,23 @@ describe('the pop-up', () => {
     jest.setSystemTime(new Date('2026-05-02T00:00:01+08:00'))
     act(() => navigator.navigate('about'))
     act(() => navigator.goBack())
+    fireEvent(picture('p.png'), 'load')
     expect(isShown()).toBe(true)
+  })
+
+  it('opens with the pictures that come, and not at all without one', () => {
+    publish(popUp, { popUpUrl: 'https://a.test/q.png' })
+    renderScreen(<DailyPopUp />)
+    fireEvent(picture('p.png'), 'error')
+    expect(isShown()).toBe(false)
+    fireEvent(picture('q.png'), 'load')
+    expect(isShown()).toBe(true)
+    expect(screen.getAllByLabelText(/^Promotion/)).toHaveLength(1)
+
+    act(() => navigator.navigate('about'))
+    act(() => navigator.goBack())
+    fireEvent(picture('p.png'), 'error')
+    publish(popUp)
+    expect(isShown()).toBe(false)
   })
 })

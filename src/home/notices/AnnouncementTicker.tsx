@@ -6,6 +6,7 @@ import { Carousel } from '@/components/carousel/Carousel'
 import { useCarousel } from '@/components/carousel/useCarousel'
 import { SvgXml } from '@/components/pictures/SvgXml'
 import { TouchableOpacity } from '@/components/press/TouchableOpacity'
+import { touchHeight } from '@/components/press/touchTarget'
 import { Text } from '@/components/text/Text'
 import { appTheme } from '@/core/theme/appTheme'
 import { navigator } from '@/navigation/route/navigator'
@@ -42,7 +43,7 @@ export const AnnouncementTicker = observer(() => {
         </Carousel>
       </View>
       <TouchableOpacity
-        hitSlop={{ top: 12, bottom: 12, left: 10, right: 16 }}
+        hitSlop={{ ...touchHeight(height), left: 10, right: 16 }}
         accessibilityLabel={t('announcement.title')}
         onPress={() => navigator.navigate('announcementPage')}
       >

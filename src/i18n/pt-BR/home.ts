@@ -12,7 +12,7 @@ export const home = {
   historySheet: {
     title: 'História Comercial',
     margin: 'Histórico de margem',
-    spot: 'Histórico de pontos',
+    spot: 'Histórico de spot',
     perpetual: 'História perpétua',
   },
   announcement: {

@@ -1,5 +1,5 @@
 export const perpetual = {
-  markedPrice: 'Preço de marca',
+  markedPrice: 'Preço Marcado',
   dayHigh: 'Máx. 24h',
   dayLow: 'Mín. 24h',
   dayVol: 'Vol. 24h(USDT)',
@@ -11,7 +11,7 @@ export const perpetual = {
     limitOrderBuyMaxRate: 'Razão máx. do preço de compra limite',
     limitOrderBuyMinRate: 'Razão mín. do preço de compra limite',
     marketOrderMaxAmount: 'Quantidade máxima por ordem',
-    limitOrderMaxAmount: 'Quantidade máxima de ordens',
+    limitOrderMaxAmount: 'Quantidade máx. por ordem limite',
     fee: {
       title: 'Taxas',
       transactionFees: 'Taxa de negociação',

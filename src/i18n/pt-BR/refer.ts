@@ -58,7 +58,7 @@ export const refer = {
   inviteFriends: 'Convidar Amigos',
   friendsRegAndTrade: 'Amigos registrados e negociando',
   getCommission: 'Obter Comissão',
-  referee: 'Árbitro',
+  referee: 'Indicado',
   usernameDateReg: 'Nome de Usuário/Data de Registro',
   timeSizeTraders: 'Tamanho da Equipe/Total de Traders',
   commissionRate1: 'Taxa de Comissão',

@@ -52,7 +52,7 @@ export const rewardHub = {
       },
       {
         quastion: 'Onde vejo o saldo do meu bônus?',
-        answer: 'Você pode vê-lo em Assets > Margin > Bonus.',
+        answer: 'Você pode vê-lo em Ativos > Margem > Bônus.',
       },
       {
         quastion: 'O que é YVP?',
@@ -61,7 +61,7 @@ export const rewardHub = {
       },
       {
         quastion: 'Como ganho YVP?',
-        answer: 'Você ganha 0,1 YVP a cada 1 USDT negociado no Flarion, quer a negociação ganhe ou perca.',
+        answer: 'Você ganha 0,1 YVP a cada 1 USDT negociado no Flarion, com lucro ou prejuízo.',
       },
       {
         quastion: 'Posso sacar YVP?',
@@ -74,7 +74,7 @@ export const rewardHub = {
       {
         quastion: 'Onde vejo o meu saldo de YVP?',
         answer:
-          'Você pode ver o saldo em Assets > Spot. O histórico está em Assets > Spot > History > Flarion.',
+          'Você pode ver o saldo em Ativos > Spot. O histórico está em Ativos > Spot > Histórico > Flarion.',
       },
       {
         quastion: 'Onde posso saber mais sobre YVP?',
@@ -106,7 +106,8 @@ export const rewardHub = {
       },
       {
         quastion: 'Onde vejo o meu saldo de yvUSD?',
-        answer: 'Você pode ver o saldo em Assets > Spot. O histórico está em Assets > Spot > History > Spot.',
+        answer:
+          'Você pode ver o saldo em Ativos > Spot. O histórico está em Ativos > Spot > Histórico > Spot.',
       },
     ],
   },

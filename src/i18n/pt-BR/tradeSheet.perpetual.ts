@@ -3,7 +3,7 @@ export const perpetual = {
   marked: 'Marcado',
   limit: 'Limite',
   liquidated: 'Liquidado',
-  marginType1: 'Cruzuda',
+  marginType1: 'Cruzada',
   marginType2: 'Isolado',
   follow: 'Seguido',
   logn: 'Comprar',
@@ -163,7 +163,7 @@ export const perpetual = {
   },
   tpslSheet: {
     subTitle: ' | TP/SL',
-    cross: 'Cruzuda',
+    cross: 'Cruzada',
     isolated: 'Isolada',
     exceedTpRange: 'O TP deve estar dentro do intervalo de {{min}} ~ {{max}}.',
     exceedSlRange: 'O SL deve estar dentro do intervalo de {{min}} ~ {{max}}.',

@@ -50,7 +50,7 @@ export const spot = {
   doubleCfm: 'Dupla confirmação',
   confirmation: 'Confirmar ordem',
   totalMustLargerThanZero: 'O valor deve ser maior que 0',
-  revokeSuccess: 'Cancelado reformadamente',
+  revokeSuccess: 'Ordem cancelada',
   fundsHideBalances: 'Ocultar 0 saldos',
   submitSuccessfully: 'ordem enviado com sucesso',
   noBalance:

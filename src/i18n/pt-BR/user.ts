@@ -66,7 +66,7 @@ export const user = {
     emailLabel: 'E-mail',
     emailPlaceholder: 'Insira o endereço de e-mail',
     emailVerificationCodeLabel: 'Código de verificação do e-mail',
-    emailVerificationCodePlaceholder: 'Digite o código de verificação do e-mail',
+    emailVerificationCodePlaceholder: 'Código do e-mail',
     permissionDenied: 'Permissão de {{thirdParty}} negada',
     loginCancelled: 'Login de {{thirdParty}} cancelado',
     exceededTimeDialog: {

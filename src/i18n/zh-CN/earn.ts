@@ -13,10 +13,10 @@ export const earn = {
     bonus: '奖励',
   },
   detail: {
-    pastHoursApr: '近几小时年利率',
+    pastHoursApr: '近期年利率',
     term: '类型',
     amount: '金额',
-    max: '最大',
+    max: '上限',
     min: '最少 {{amount}}',
     availableBalance: '可用余额',
     rule: {

@@ -72,7 +72,7 @@ export const rewardHub = {
       {
         quastion: '什么是yvUSD？',
         answer:
-          'yvUSD是Yavro发行的补偿币，用于抵扣合约交易的亏损。yvUSD与USDT按1:1兑换，1 yvUSD可抵扣1 USDT的亏损。',
+          'yvUSD是Yavro发行的补偿币，用于抵扣合约交易的亏损。yvUSD与USDT按1:1抵扣，1 yvUSD可抵扣1 USDT的亏损。',
       },
       {
         quastion: '如何使用yvUSD？',

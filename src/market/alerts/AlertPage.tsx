@@ -43,7 +43,7 @@ export const AlertPage = observer(({ route }: ScreenProps<'alertPage'>) => {
           ))}
         </Tab>
         {page.groups.length > 0 && (
-          <TouchableOpacity hitSlop={{ top: 12, bottom: 12 }} onPress={() => page.handleOpeningDelete('all')}>
+          <TouchableOpacity hitSlop={{ top: 14, bottom: 14 }} onPress={() => page.handleOpeningDelete('all')}>
             <Text style={styles.deleteAll}>{t('alert.deleteAll')}</Text>
             <Underline type="solid" />
           </TouchableOpacity>

@@ -17,7 +17,7 @@ import { copyText } from '@/core/toasts/copyText'
 import { type ProfileChanges, saveProfile } from './saveProfile'
 
 const { colors, guide } = appTheme
-const reach = { top: 12, right: 12, bottom: 12, left: 12 }
+const reach = { top: 17, right: 17, bottom: 17, left: 17 }
 
 /** The signed-in user, with a button to edit picture and name. */
 export const ProfileHeader = observer(({ onClose }: { onClose: () => void }) => {

@@ -14,7 +14,7 @@ const { colors, guide } = appTheme
 const Chip = ({ label, text, onPress }: { label: string; text: string; onPress: () => void }) => (
   <TouchableOpacity
     accessibilityLabel={`${label}: ${text}`}
-    hitSlop={{ top: 8, bottom: 8, left: 8, right: 8 }}
+    hitSlop={{ top: 11, bottom: 11, left: 8, right: 8 }}
     style={styles.chip}
     onPress={onPress}
   >

@@ -34,14 +34,11 @@ export function PageFrame({ frame, chart, title, quote, tabHeader, tabBody, shee
         <Sight value={frame.quoteCover}>{quote}</Sight>
       </View>
       <Divider />
-      {tabHeader}
+      <View ref={frame.tabsRef} collapsable={false}>
+        {tabHeader}
+      </View>
       <Divider />
-      <View
-        ref={frame.tabBodyRef}
-        collapsable={false}
-        style={styles.tabBody}
-        onLayout={frame.handleTabBodyLayout}
-      >
+      <View style={styles.tabBody} onLayout={frame.handleTabBodyLayout}>
         {tabBody}
       </View>
     </View>

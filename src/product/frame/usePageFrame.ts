@@ -18,7 +18,7 @@ export function usePageFrame(kind: keyof typeof pageHolds, params?: PageParams) 
   const [fullScreen, setFullScreen] = useState(false)
   const scrollViewRef = useRef<FlatList<never>>(null)
   const contentRef = useRef<View>(null)
-  const tabBodyRef = useRef<View>(null)
+  const tabsRef = useRef<View>(null)
   const [tabBodyCover] = useState(() => new SheetCover())
   const [quoteCover] = useState(() => new SheetCover())
   const covers = [quoteCover, tabBodyCover]
@@ -38,7 +38,7 @@ export function usePageFrame(kind: keyof typeof pageHolds, params?: PageParams) 
 
   const scrollToTabs = useCallback(() => {
     if (!contentRef.current) return
-    tabBodyRef.current?.measureLayout(contentRef.current, (_left, offset) =>
+    tabsRef.current?.measureLayout(contentRef.current, (_left, offset) =>
       scrollViewRef.current?.scrollToOffset({ offset, animated: true }),
     )
   }, [])
@@ -48,7 +48,7 @@ export function usePageFrame(kind: keyof typeof pageHolds, params?: PageParams) 
     setFullScreen,
     scrollViewRef,
     contentRef,
-    tabBodyRef,
+    tabsRef,
     scrollToTabs,
     quoteCover,
     tabBodyCover,

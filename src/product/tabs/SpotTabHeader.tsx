@@ -3,4 +3,6 @@ import { TabHeader } from './TabHeader'
 
 const names = ['orderBook', 'trades', 'info', 'feed']
 
-export const SpotTabHeader = () => <TabHeader names={names} store={Spot} />
+export const SpotTabHeader = (props: { onPress: () => void }) => (
+  <TabHeader names={names} store={Spot} {...props} />
+)

@@ -11,15 +11,20 @@ type Props = {
   /** Keys under "product.tab". */
   names: string[]
   store: { tabIndex: number; setTabIndex(index: number): void }
+  /** What a tab shows lies below the screen's edge, so the page scrolls to it. */
+  onPress: () => void
 }
 
 /** The bar of a product page's lower tabs. */
-export const TabHeader = observer(({ names, store }: Props) => {
+export const TabHeader = observer(({ names, store, onPress }: Props) => {
   const { t } = useTranslation()
   return (
     <Tab
       value={store.tabIndex}
-      onChange={(index) => store.setTabIndex(index)}
+      onChange={(index) => {
+        store.setTabIndex(index)
+        onPress()
+      }}
       height={Screen.screenHeight >= 812 ? guide.space.mainTitle : undefined}
       edgeSpace={20}
       edgeAdaptive={false}

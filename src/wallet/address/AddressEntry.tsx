@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import type { Address } from '@/account/user/answers'
 import { Icon } from '@/assets/Icon'
 import { ModalIcons } from '@/assets/ModalIcons'
+import { EvenText } from '@/components/text/EvenText'
 import { PressableOpacity, SvgXml, Text } from '@/components/uiKit'
 import { appTheme } from '@/core/theme/appTheme'
 import { copyText } from '@/core/toasts/copyText'
@@ -24,7 +25,9 @@ export function AddressEntry({ entry, onDelete }: { entry: Address; onDelete: ()
       </View>
       <Text>{remark}</Text>
       <View style={walletStyles.spread}>
-        <Text style={[walletStyles.caption, walletStyles.fill]}>{address}</Text>
+        <View style={walletStyles.fill}>
+          <EvenText style={walletStyles.caption}>{address}</EvenText>
+        </View>
         <PressableOpacity
           accessibilityLabel={t('kit.copy')}
           hitSlop={reach}

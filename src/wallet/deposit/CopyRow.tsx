@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
-import { PressableOpacity, Svg, Svgs, Text } from '@/components/uiKit'
+import { EvenText } from '@/components/text/EvenText'
+import { PressableOpacity, Svg, Svgs } from '@/components/uiKit'
 import { appTheme } from '@/core/theme/appTheme'
 import { reach, walletStyles } from '../walletStyles'
 
@@ -11,9 +12,11 @@ export function CopyRow({ label, text, onCopy }: Props) {
   const { t } = useTranslation()
   return (
     <View role="group" aria-label={label} style={[walletStyles.box, styles.row]}>
-      <Text style={[walletStyles.fill, styles.text]} numberOfLines={3} selectable>
-        {text || '--'}
-      </Text>
+      <View style={walletStyles.fill}>
+        <EvenText style={styles.text} numberOfLines={3} selectable>
+          {text || '--'}
+        </EvenText>
+      </View>
       <PressableOpacity
         accessibilityLabel={t('kit.copy')}
         hitSlop={reach}
@@ -29,6 +32,5 @@ export function CopyRow({ label, text, onCopy }: Props) {
 const { colors } = appTheme
 const styles = StyleSheet.create({
   row: { height: 'auto', minHeight: 60, gap: 16, paddingVertical: 10 },
-  // Without `minWidth` a browser doesn't wrap a text that has no spaces.
-  text: { minWidth: 0, lineHeight: 20 },
+  text: { lineHeight: 20 },
 })

@@ -5,6 +5,7 @@ import type { Address } from '@/account/user/answers'
 import { AssetIcons } from '@/assets/AssetIcons'
 import { Icons } from '@/assets/Icons'
 import { WhenKnown } from '@/components/lists/WhenKnown'
+import { EvenText } from '@/components/text/EvenText'
 import { FlatButton, SvgXml, Text, TouchableOpacity } from '@/components/uiKit'
 import { appTheme } from '@/core/theme/appTheme'
 import { navigator } from '@/navigation/route/navigator'
@@ -48,7 +49,7 @@ export function AddressModal(props: Props) {
                 <Text>
                   {entry.remark} <Text style={styles.coin}>{configName}</Text>
                 </Text>
-                <Text style={walletStyles.caption}>{entry.address}</Text>
+                <EvenText style={walletStyles.caption}>{entry.address}</EvenText>
                 {!!entry.withdrawTag && (
                   <Text
                     style={walletStyles.caption}

@@ -44,7 +44,7 @@ const Picker = observer(({ kind, onPress, onClose }: Props) => {
           onChangeText={setSearch}
           containerStyle={styles.search}
         />
-        <TouchableOpacity hitSlop={{ top: 12, bottom: 12, right: 10 }} onPress={onClose}>
+        <TouchableOpacity hitSlop={{ top: 13, bottom: 13, right: 10 }} onPress={onClose}>
           <Text>{t('app.cancel')}</Text>
         </TouchableOpacity>
       </View>

@@ -25,7 +25,7 @@ export function SortItem({ title, onSortItemPress, onSortButtonPress, hasArrows 
   return (
     <View style={[props.innerWrapStyle ?? [styles.row, props.extraInnerWrapStyle], props.itemStyle]}>
       <PressableOpacity
-        hitSlop={{ top: 12, bottom: 12, left: 6 }}
+        hitSlop={{ top: 15, bottom: 15, left: 6 }}
         onPress={() => onSortItemPress?.(sortId, ascDesc)}
       >
         <Text style={props.textStyle ?? [styles.title, props.extraTextStyle]}>{title}</Text>

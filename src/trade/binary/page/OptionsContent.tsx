@@ -1,6 +1,12 @@
 import { observer } from 'mobx-react-lite'
-import { memo, useCallback } from 'react'
-import { type ListRenderItemInfo, StyleSheet } from 'react-native'
+import { memo, useCallback, useRef } from 'react'
+import {
+  type LayoutChangeEvent,
+  type ListRenderItemInfo,
+  type FlatList as PlatformFlatList,
+  StyleSheet,
+  View,
+} from 'react-native'
 import { FlatList } from '@/components/lists/FlatList'
 import { Divider } from '@/components/pictures/Divider'
 import type { RoundRecord } from '@/models/margin/binary/RoundRecords'
@@ -16,13 +22,17 @@ import { QuoteInfo } from './QuoteInfo'
 const noRounds: RoundRecord[] = []
 const keyOf = ({ endTime }: RoundRecord) => String(endTime)
 
-const Head = memo(() => (
+type HeadProps = { onTabsLayout: (event: LayoutChangeEvent) => void; onTabPress: () => void }
+
+const Head = memo(({ onTabsLayout, onTabPress }: HeadProps) => (
   <>
     <OptionsIntervalBar />
     <Divider />
     <QuoteInfo />
     <Divider />
-    <OptionsTabs />
+    <View onLayout={onTabsLayout}>
+      <OptionsTabs onPress={onTabPress} />
+    </View>
     <Divider />
     <OptionsTabBody />
   </>
@@ -34,6 +44,12 @@ const Head = memo(() => (
  */
 export const OptionsContent = observer(() => {
   const tracker = trackerOf(BinaryPanel.chart)
+  const list = useRef<PlatformFlatList<RoundRecord>>(null)
+  const tabsTop = useRef(0)
+  const handleTabsLayout = useCallback(({ nativeEvent }: LayoutChangeEvent) => {
+    tabsTop.current = nativeEvent.layout.y
+  }, [])
+  const handleTabPress = useCallback(() => list.current?.scrollToOffset({ offset: tabsTop.current }), [])
   const rounds = tracker && OptionsTabStore.type === STATIC.TYPE_ORDERS ? tracker.record : noRounds
   // The first round is the upcoming one, which draws nothing.
   const renderItem = useCallback(
@@ -44,10 +60,11 @@ export const OptionsContent = observer(() => {
   return (
     <FlatList
       testID="product-page"
+      innerRef={list}
       data={rounds}
       keyExtractor={keyOf}
       renderItem={renderItem}
-      ListHeaderComponent={<Head />}
+      ListHeaderComponent={<Head onTabsLayout={handleTabsLayout} onTabPress={handleTabPress} />}
       initialNumToRender={5}
       maxToRenderPerBatch={4}
       windowSize={5}

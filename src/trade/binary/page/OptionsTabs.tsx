@@ -5,8 +5,8 @@ import { OptionsTabStore, STATIC } from './OptionsTabStore'
 
 const names = ['trades', 'info', 'feed']
 
-export const OptionsTabs = observer(() => {
+export const OptionsTabs = observer((props: { onPress: () => void }) => {
   useEffect(() => () => OptionsTabStore.setType(STATIC.TYPE_ORDERS), [])
   const store = { tabIndex: OptionsTabStore.type, setTabIndex: OptionsTabStore.setType }
-  return <TabHeader names={names} store={store} />
+  return <TabHeader names={names} store={store} {...props} />
 })

@@ -13,7 +13,7 @@ import { popupWindow } from '../../shared/popupWindow'
 import { Panel } from '../../sheet/panels/Panel'
 
 const { colors, guide } = appTheme
-const reach = { top: 10, bottom: 10, left: 12, right: 12 }
+const reach = { top: 14, bottom: 14, left: 12, right: 12 }
 
 function handleTransfer() {
   Panel.setPrevVisible(Panel.visible)

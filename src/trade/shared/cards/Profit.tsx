@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { StyleSheet, View } from 'react-native'
+import { FittedText } from '@/components/text/FittedText'
 import { Text } from '@/components/text/Text'
 import type { Figure } from '@/core/numbers/math'
 import { profitColor } from '../profitColor'
@@ -10,9 +11,7 @@ export type Signed = { text: string; value: Figure }
 /** A profit or loss in large type, with its rate under it. */
 export const Profit = observer(({ amount, rate }: { amount: Signed; rate?: Signed }) => (
   <View>
-    <Text numberOfLines={1} style={[styles.amount, { color: profitColor(amount.value) }]}>
-      {amount.text}
-    </Text>
+    <FittedText style={[styles.amount, { color: profitColor(amount.value) }]}>{amount.text}</FittedText>
     {rate && <Text style={[styles.rate, { color: profitColor(rate.value) }]}>{rate.text}</Text>}
   </View>
 ))

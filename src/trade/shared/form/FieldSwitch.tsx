@@ -24,7 +24,7 @@ export function FieldSwitch({ text, isSmall = false, style, onPress }: Props) {
   return (
     <PressableOpacity
       accessibilityLabel={t('tradeSheet.controls.switch', { current: text })}
-      hitSlop={{ top: 8, bottom: 8 }}
+      hitSlop={{ top: 9, bottom: 9 }}
       style={[styles.row, style]}
       onPress={() => onPress()}
     >

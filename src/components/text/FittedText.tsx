@@ -1,0 +1,26 @@
+import { type ComponentProps, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Text } from './Text'
+import { fittingSize } from './textWidth'
+
+type Props = Omit<ComponentProps<typeof Text>, 'children'> & { children: string }
+
+/**
+ * A figure on one line. It gets smaller where its column is too narrow, so that no digit is lost. The column must have
+ * a width of its own.
+ */
+export function FittedText({ style, children, ...rest }: Props) {
+  const [column, setColumn] = useState(Number.POSITIVE_INFINITY)
+  const { fontSize = 14 } = StyleSheet.flatten(style) ?? {}
+  return (
+    <View onLayout={({ nativeEvent }) => setColumn(nativeEvent.layout.width)}>
+      <Text
+        {...rest}
+        numberOfLines={1}
+        style={[style, { fontSize: fittingSize(children, fontSize, column) }]}
+      >
+        {children}
+      </Text>
+    </View>
+  )
+}

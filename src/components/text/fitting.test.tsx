@@ -1,0 +1,29 @@
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { StyleSheet, View } from 'react-native'
+import { EvenText } from './EvenText'
+import { FittedText } from './FittedText'
+
+const give = (width: number) =>
+  fireEvent(screen.UNSAFE_getAllByType(View)[0]!, 'layout', { nativeEvent: { layout: { width } } })
+const styleOf = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style)
+
+it('a figure gets smaller only where its column is too narrow', () => {
+  const figure = '1,234,567.89'
+  render(<FittedText style={{ fontSize: 20 }}>{figure}</FittedText>)
+  give(200)
+  expect(styleOf(figure).fontSize).toBe(20)
+  give(64)
+  // Nine digits and three signs, each about as wide as in the typeface.
+  expect(styleOf(figure).fontSize).toBeCloseTo(10, 0)
+})
+
+it('an address that needs two lines fills both equally', () => {
+  const address = 'Txa58EhcJ9LvkBXEudPLHiZxVacQvtmum1'
+  render(<EvenText>{address}</EvenText>)
+  give(400)
+  expect(styleOf(address).maxWidth).toBeUndefined()
+  give(262)
+  const { maxWidth } = styleOf(address)
+  const firstLine = Math.floor(Number(maxWidth) / (14 * 0.6))
+  expect(address.length - firstLine).toBeGreaterThan(address.length / 3)
+})
