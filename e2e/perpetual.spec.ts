@@ -187,6 +187,39 @@ test('a trader opens, changes and closes a perpetual position, and the books say
   })
 })
 
+test('an order keeps its stop while the amount is corrected and money is transferred', async ({
+  page,
+  exchange,
+}) => {
+  const { account, open } = await openPage(page, exchange)
+  const sheet = sheetOf(page)
+  const [amount, stop] = [field(sheet, 'Amount'), field(sheet, 'Stop Loss Price (USDT)')]
+  account.isAccepted = true
+  await open()
+  await press(page, 'Buy')
+  await amount.click()
+  await page.keyboard.type('0.05')
+  await sheet.getByRole('checkbox', { name: 'TP/SL' }).click()
+  await type(stop, '80000')
+  await amount.click()
+  for (const key of ['End', 'Backspace', 'Backspace', '0', '2']) await page.keyboard.press(key)
+  await expect(stop).toHaveValue('80,000')
+
+  await sheet.getByRole('button', { name: /Add Funds/ }).click()
+  await expect(page).toHaveURL('/transferPage')
+  await expect(sheet).toBeHidden()
+  await page.goBack()
+  await expect(stop).toHaveValue('80,000')
+  await expect(amount).toHaveValue('0.020')
+  await press(sheet, 'Buy')
+  await expect(row(sheet, 'Stop Loss(USDT)')).toContainText('80,000.0')
+  await press(sheet, 'Confirm')
+  await expect(stop).toHaveValue('')
+  expect(account.holdings.map(({ amount, plans }) => [`${amount}`, plans[0]?.triggerPrice])).toEqual([
+    ['0.02', '80000'],
+  ])
+})
+
 test('an isolated position gets more margin, and is liquidated while its owner watches', async ({
   page,
   exchange,

@@ -86,6 +86,37 @@ test('page and order form follow each other while they are linked', async ({ pag
   await expect.poll(() => streamsOf(exchange)).toEqual([])
 })
 
+for (const [kind, group, route, action, btc] of [
+  ['Margin', 'Crypto', 'productPage', 'Buy', 'BTCUSDT'],
+  ['Spot', 'All', 'spotPage', 'Buy', 'BTCUSDT_CC'],
+  ['Flarion', undefined, 'optionsPage', 'Up', 'BTCUSDT_1'],
+] as const) {
+  test(`${kind}: a form that opens takes its page's product, not one that was looked at before`, async ({
+    page,
+    exchange,
+  }) => {
+    await signIn(page)
+    await openRoute(page, route, { chart: btc })
+    await button(page, action).click()
+    await flip(page, link)
+    await button(sheetOf(page), 'Close').click()
+    await expect(sheetOf(page)).toBeHidden()
+
+    await button(titleOf(page), /^BTC/).click()
+    await page.getByRole('tab', { name: kind, exact: true }).click()
+    if (group) await page.getByRole('tab', { name: group, exact: true }).click()
+    await button(page, /^ETH/).filter({ hasText: '%' }).first().click()
+    await expect(titleOf(page)).toContainText('ETH')
+    await button(titleOf(page), 'Back').click()
+    await expect.poll(() => streamsOf(exchange)).toEqual([])
+
+    await openRoute(page, route, { chart: btc })
+    await button(page, action).click()
+    await expect(titleOf(page)).toContainText('BTC')
+    await expect(sheetOf(page)).toContainText('BTC')
+  })
+}
+
 test('the order form comes back from a transfer on its own product, and buys it', async ({
   page,
   exchange,
@@ -132,6 +163,21 @@ test('a Flarion product gets its prices while page and margin form hold two othe
   await expect.poll(() => streamsOf(exchange)).toEqual(['BTCUSDT', 'ETHUSDT'])
   await pick(page, /^SOL/)
   await expect.poll(() => streamsOf(exchange)).toEqual(['ETHUSDT', 'SOLUSDT'])
+})
+
+test('what is typed into a price that the Tab key has reached replaces it', async ({ page }) => {
+  await signIn(page)
+  await openForm(page, 'BTCUSDT')
+  const field = (name: string) => sheetOf(page).getByRole('textbox', { name })
+  await expect(field('Price')).toHaveValue(/[1-9]/)
+  await button(sheetOf(page), 'Switch: Market').click()
+  await field('Margin').click()
+  await expect(field('Price')).toHaveValue(/^\d+,\d/)
+  for (const _ of ['the order type', 'the price']) await page.keyboard.press('Shift+Tab')
+  await page.keyboard.type('86500')
+  await expect(field('Price')).toHaveValue('86500')
+  await page.keyboard.type('.5')
+  await expect(field('Price')).toHaveValue('86500.5')
 })
 
 test("a browser's on-screen keyboard doesn't squeeze an edit sheet", async ({ page }) => {

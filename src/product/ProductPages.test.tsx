@@ -14,7 +14,7 @@ import { type OpenApp, openApp } from '@/testing/openApp'
 import { renderScreen } from '@/testing/renderScreen'
 import { passes as eventually } from '@/testing/soon'
 import { MarginPanel } from '@/trade/sheet/panels/MarginPanel'
-import { Panel } from '@/trade/sheet/panels/Panel'
+import { Modal, Panel } from '@/trade/sheet/panels/Panel'
 import { PerpetualPanel } from '@/trade/sheet/panels/PerpetualPanel'
 import { SpotPanel } from '@/trade/sheet/panels/SpotPanel'
 import { SymbolMap } from '@/trade/sheet/panels/SymbolMap'
@@ -37,6 +37,7 @@ beforeAll(async () => {
 })
 afterAll(() => app.end())
 beforeEach(() => {
+  Panel.setVisible(false)
   for (const panel of [MarginPanel, SpotPanel, PerpetualPanel]) panel.unsetPanel()
   Panel.lock()
 })
@@ -137,10 +138,12 @@ describe('focus', () => {
 
   it('does not reapply old parameters when the user comes back, but applies those of a new navigation', () => {
     Panel.unlock()
+    Panel.showForm(Modal.TYPE_MARGIN)
     open('productPage', { panel: 'BTCUSDT' })
     act(() => MarginPanel.setPanel('SOLUSDT'))
     act(() => MarginPanel.setChart('ETHUSDT'))
-    act(() => navigator.navigate('transferPage'))
+    // An open order form stays over this page.
+    act(() => navigator.navigate('currencyPage', { coin: 'BTC' }))
     expect(MarginPanel.chart).toBeNull()
     act(() => navigator.goBack())
     expect([MarginPanel.chart, MarginPanel.panel]).toEqual(['ETHUSDT', 'SOLUSDT'])

@@ -11,7 +11,7 @@ const factors: Record<string, string> = {
   ETH: '0.01',
   SOL: '0.1',
   LTC: '0.1',
-  LINK: '1',
+  LINK: '0.25',
   XRP: '10',
   ADA: '10',
   DOG: '100',

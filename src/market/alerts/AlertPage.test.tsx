@@ -78,6 +78,7 @@ it('makes one alert of a double tap, and its late answer leaves the next form al
   })
   await held.arrived
   await passes(() => expect(priceField()).toBeNull())
+  expect(SpotPanel.chart).toBeNull()
   startAlert('SOL', '500')
   held.release()
   await answered()

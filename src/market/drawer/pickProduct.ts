@@ -29,7 +29,7 @@ export function pickProduct(kind: Kind, code: string, route: string, mode = live
   const panel = kind === 'margin' ? MarginPanel : products[kind].panel
   SheetPosition.keepFocusOn(code)
   if (panel.chart === code) {
-    if (panel.panel !== code) panel.setPanel(code)
+    if (Panel.isFormOpen) panel.setPanel(code)
     Panel.setProduct(type)
     return
   }

@@ -20,8 +20,7 @@ type Options = {
 
 /** Switches the visible order form to another contract. */
 export const followInOrderForm = action((kind: Kind, code: string) => {
-  const isOrdering = Panel.visible && Panel.funcType === Modal.FUNC_TRADE
-  if (kind !== 'perpetual' || !isOrdering) return
+  if (kind !== 'perpetual' || !Panel.isFormOpen) return
   Core.Launcher.perpetual.setConfigData({ code, editMode: OPEN })
   // The form trades the panel's contract and would switch the engine back to it.
   if (Panel.panelType === Modal.TYPE_PERPETUAL) PerpetualPanel.setPanel(code)

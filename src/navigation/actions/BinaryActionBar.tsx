@@ -26,9 +26,7 @@ export function BinaryActionBar() {
         </View>
       }
       onPress={() => {
-        Panel.setVisible(true)
-        Panel.setFunction(Modal.FUNC_TRADE)
-        Panel.setProduct(Modal.TYPE_BINARY)
+        Panel.showForm(Modal.TYPE_BINARY)
         BinaryPanel.setPanelFunction(Binary.PANEL_TRADE)
         SheetOptions.setBtnIndex(index)
       }}

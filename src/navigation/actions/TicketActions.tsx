@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next'
-import { Modal } from '@/trade/sheet/panels/Panel'
+import type { Modal } from '@/trade/sheet/panels/Panel'
 import type { Position } from '@/trade/sheet/panels/PositionPanel'
 import { TicketPanel } from '@/trade/sheet/panels/TicketPanel'
 import { ActionBar } from './ActionBar'
@@ -21,9 +21,7 @@ type Props = {
 export function TicketActions({ panel, positions, product, type, alertTab, onSide }: Props) {
   const { t } = useTranslation()
   const open = (isBuy: boolean) => () => {
-    panel.setVisible(true)
-    panel.setFunction(Modal.FUNC_TRADE)
-    panel.setProduct(type)
+    panel.showForm(type)
     product.setPanelFunction(TicketPanel.PANEL_TRADE)
     product.setDirect(isBuy)
     onSide?.(isBuy)

@@ -25,12 +25,6 @@ function returnToForms(marginPanel: TicketPanel) {
     BinaryPanel.setPanelFunction(Binary.PANEL_TRADE)
 }
 
-function showForm(panel: Modal, type: number) {
-  panel.setVisible(true)
-  panel.setFunction(Modal.FUNC_TRADE)
-  panel.setProduct(type)
-}
-
 function prepare(marginPanel: TicketPanel) {
   if (!networkStatus.isConnect) networkDisconnectAlert()
   returnToForms(marginPanel)
@@ -42,30 +36,21 @@ export function openTrade() {
   if (RemoteConfig.marginEnable) {
     const code = marginCode()
     if (!code) return
-    showForm(Panel, Modal.TYPE_MARGIN)
+    Panel.showForm(Modal.TYPE_MARGIN)
     MarginPanel.setPanel(code)
     MarginPanel.setChart(code)
     navigator.navigate('productPage', { chart: code })
     return
   }
   if (!isSpotListed()) return
-  if (!SpotPanel.panel) {
-    SpotPanel.setPanel(spotPair)
-    SpotPanel.setChart(spotPair)
-  }
-  showForm(Panel, Modal.TYPE_SPOT)
-  MarginPanel.setPanel()
+  SpotPanel.setChart(spotPair)
+  Panel.showForm(Modal.TYPE_SPOT)
   navigator.navigate('spotPage', { index: Spot.TAB.ORDER_BOOK, chart: spotPair })
 }
 
 /** The demo form opens over the screen that is there. */
 export function openDemoTrade() {
   prepare(DemoMarginPanel)
-  if (RemoteConfig.marginEnable) showForm(DemoPanel, Modal.TYPE_MARGIN)
-  else {
-    if (!isSpotListed()) return
-    if (!SpotPanel.panel) SpotPanel.setPanel(spotPair)
-    showForm(DemoPanel, Modal.TYPE_SPOT)
-  }
-  DemoMarginPanel.setPanel()
+  if (RemoteConfig.marginEnable) DemoPanel.showForm(Modal.TYPE_MARGIN)
+  else if (isSpotListed()) DemoPanel.showForm(Modal.TYPE_SPOT)
 }

@@ -20,7 +20,7 @@ let holder: { page: object; release: () => void } | undefined
 function releaseOtherKinds({ Panel, isDemo }: TradeMode, { type }: TradeKind) {
   for (const other of Object.values(products)) {
     if (other.type === type) continue
-    // A price alert leaves its coin behind. The channels have room for two products: the page's and the form's.
+    // A price alert may leave its coin behind. The channels have room for two products: the page's and the form's.
     other.panel.unsetChart()
     if (Panel.locked && Panel.panelType === other.type) other.panel.unsetPanel()
   }
@@ -29,11 +29,13 @@ function releaseOtherKinds({ Panel, isDemo }: TradeMode, { type }: TradeKind) {
 }
 
 function show({ Panel }: TradeMode, { product, type }: TradeKind, { panel, chart }: Params) {
-  if (panel) product.setPanel(panel)
+  const { isFormOpen, switchDrawerSource } = Panel
+  if (panel && isFormOpen) product.setPanel(panel)
   // The caller may have just set the page's product, and a product picked from the page title is meant for
   // the page.
   if (!panel) product.setChart(chart || product.chart || product.panel)
-  else if (!product.chart || Panel.switchDrawerSource === Modal.FROM_PAGE_TITLE) product.setChart(panel)
+  else if (!product.chart || !isFormOpen || switchDrawerSource === Modal.FROM_PAGE_TITLE)
+    product.setChart(panel)
   if (panel || Panel.locked) Panel.setProduct(type)
 }
 

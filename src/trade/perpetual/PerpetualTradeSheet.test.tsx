@@ -68,6 +68,7 @@ afterAll(() => {
   return app.end()
 })
 beforeEach(async () => {
+  Panel.setVisible(false)
   Object.assign(account(), { isAccepted: true, holdings: [], tickets: [] })
   getPerp().setConfigData({ editMode: NONE })
   PerpetualPanel.setDirect(true)
@@ -108,6 +109,23 @@ describe('a new limit price', () => {
     act(() => deal().setLimitPrice(28_000))
     expect([textOf(price), deal().total]).toEqual(['28,000.0', 2800])
   })
+})
+
+it.each([
+  ['Limit', 'Amount', '0.1', 0.1],
+  ['Market', 'Total', '3000', 0.1],
+])('keeps what is typed into a %s order before the first price comes', async (kind, field, text, bought) => {
+  await open()
+  await tick(0)
+  if (kind === 'Limit') {
+    await press('Switch: Market')
+    type(price, '29000')
+  } else await press('Switch: BTC')
+  type(field, text)
+  expect(textOf(field)).toBe(kind === 'Limit' ? '0.1' : '3,000')
+  await tick(30_000)
+  expect(deal().amount).toBe(bought)
+  if (kind === 'Limit') expect(textOf(price)).toBe('29,000')
 })
 
 it('follows the market with all but the field that has the focus', async () => {
@@ -199,16 +217,49 @@ describe('an attached stop-loss', () => {
     expect([textOf(stopLoss), lossField().props.value]).toEqual(['28,500.0', '-60'])
   })
 
+  it('outlives a corrected amount, and a way to the transfer page and back', async () => {
+    await openLimit('29000', '')
+    await act(async () => fireEvent.press(within(screen.getByTestId('slPrice')).getByLabelText('Switch: %')))
+    type(lossField(), '-60')
+    type(takeProfit, '31000')
+    type(amount, '0.1', '0.', '0')
+    expect([textOf(takeProfit), textOf(stopLoss), lossField().props.value]).toEqual([
+      '31,000',
+      '28,400.0',
+      '',
+    ])
+
+    const [visible, hidden] = [true, false].map((isShown) => () => act(() => Panel.setVisible(isShown)))
+    Panel.setPrevVisible(true)
+    hidden!()
+    screen.unmount()
+    visible!()
+    Panel.setPrevVisible(false)
+    renderScreen(<PerpetualTradeSheet />)
+    expect([textOf(takeProfit), textOf(stopLoss)]).toEqual(['31,000', '28,400.0'])
+    type(amount, '0.2')
+    expect(lossField().props.value).toBe('-120.0000')
+    await press('Buy')
+    await passes(() => expect(account().tickets[0]?.attached.map((leg) => leg.triggerPrice)).toHaveLength(2))
+  })
+
   it.each<[string, () => unknown]>([
     ['side', () => press('Sell')],
     ['contract', () => act(() => PerpetualPanel.setPanel('ETH-USDT'))],
-    ['sheet', () => screen.unmount()],
-  ])('does not outlive its %s', async (_what, change) => {
+    ['sheet', () => act(() => Panel.setVisible(false))],
+    ['order', () => press('Buy')],
+  ])('does not outlive its %s', async (what, change) => {
     await openLimit('29000', '0.1')
     type(takeProfit, '31000')
     type(stopLoss, '28000')
+    const byMark = within(screen.getByTestId('slPrice')).getByLabelText('Switch: Last price')
+    await act(async () => fireEvent.press(byMark))
     await change()
-    expect(SheetPerpetual.getPlacePlanOrders({ side: 2, symbol: '' })).toEqual([])
+    await passes(() => {
+      const { tp, sl } = SheetPerpetual.tradeTpslData
+      expect([tp.price, tp.rate ?? '', sl.price, sl.total ?? '']).toEqual(['', '', '', ''])
+      expect(sl.priceType).toBe(what === 'side' ? 'MARK' : 'LAST')
+    })
   })
 })
 
@@ -288,6 +339,26 @@ it('lowers an amount that a lower leverage no longer pays for', async () => {
   expect(deal().amount).toBeLessThan(before)
   expect([Number(textOf(amount)), deal().amount]).toEqual([deal().rangeAmount.max, deal().rangeAmount.max])
 })
+
+it.each([
+  ['0.75', '0.75', false],
+  ['0.7', '0.50', true],
+  ['0.3', '0.25', true],
+])(
+  'sends of %s LINK, at 0.25 a contract, %s, and shows it first if it differs: %s',
+  async (text, sent, isAsked) => {
+    const page = await open('LINK-USDT')
+    type(amount, text)
+    await press('Buy')
+    if (isAsked) {
+      within(screen.getByLabelText('Amount(LINK)')).getByText(sent)
+      expect(account().holdings).toEqual([])
+      await press('Confirm')
+    }
+    await passes(() => expect(account().holdings[0]?.amount.toFixed(2)).toBe(sent))
+    expect(page.toasts()).toEqual([])
+  },
+)
 
 it('confirms the amount that whole contracts make', async () => {
   await askFirst(true)

@@ -22,11 +22,9 @@ const pairOf = (coin: string) =>
 
 function openBuyForm(code: string) {
   endDemo()
+  Panel.showForm(Modal.TYPE_SPOT)
   SpotPanel.setPanel(code)
   SpotPanel.setChart(code)
-  Panel.setVisible(true)
-  Panel.setFunction(Modal.FUNC_TRADE)
-  Panel.setProduct(Modal.TYPE_SPOT)
   SpotPanel.setPanelFunction(TicketPanel.PANEL_TRADE)
   SpotPanel.setDirect(true)
   if (SpotPanel.panel) Core.Launcher.spot.trade.store[SpotPanel.panel]?.changeDirect(true)

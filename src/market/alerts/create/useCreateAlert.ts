@@ -44,6 +44,7 @@ export function useCreateAlert() {
       setSelectCoinVisible(false)
     },
     handleSelectingCoin(chosen: AlertCoin) {
+      coin?.kind.panel.unsetChart()
       chosen.kind.panel.setChart(chosen.chart)
       setCoin(chosen)
     },
@@ -67,6 +68,7 @@ export function useCreateAlert() {
       )
     },
     handleClosingCreateSheet() {
+      coin?.kind.panel.unsetChart()
       Storage.setIsInMultiPage(false)
       isSent.current = false
       setIsClosing(false)

@@ -82,6 +82,8 @@ export class Deal {
   digit = steps.noDigits
   /** Where the position would be liquidated after the margin change being edited. */
   estimateLiquidationPrice = 0
+  /** Counts the new orders that the form has begun. What was attached to the one before is over. */
+  draft = 0
 
   readonly sources: Sources
   private readonly filler = new FormFiller(this)
@@ -151,6 +153,7 @@ export class Deal {
       setInput: action,
       setEstimatedLiquidationPrice: action,
       setDigit: action,
+      beginDraft: action,
     })
     this.updateConfig(config)
     this.updateEditMode(EDIT_MODE_TYPES.OPEN)
@@ -295,6 +298,10 @@ export class Deal {
 
   resetOpen() {
     this.filler.resetOrder()
+  }
+
+  beginDraft() {
+    this.draft += 1
   }
 
   /** Takes a position and opens the form that edits or closes it. */

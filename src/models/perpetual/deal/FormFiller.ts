@@ -19,6 +19,7 @@ export class FormFiller {
 
   newOrder() {
     const { deal } = this
+    deal.beginDraft()
     deal.updateEditMode(EDIT_MODE_TYPES.OPEN)
     deal.setOrderType(ORDER_TYPES.MARKET)
     deal.setEditType(EDIT_TYPES.NONE)
@@ -35,6 +36,7 @@ export class FormFiller {
   /** Resets price, amount and total of a new order. */
   resetOrder() {
     const { deal } = this
+    deal.beginDraft()
     this.takeMarketPrice()
     deal.setAmount(0)
     deal.setTotal(0)

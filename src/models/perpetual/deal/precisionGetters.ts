@@ -1,3 +1,4 @@
+import { decimalOf } from '@/core/numbers/math'
 import { parseTopDigit } from '@/core/numbers/steps'
 import type { Deal } from './Deal'
 
@@ -120,7 +121,8 @@ const decimals: Record<Group, (deal: Deal) => number> = {
   currentPrice: (deal) => deal.currentPricePrecisionNum,
   total: (deal) => deal.sysPriceCoinPrecisionNum,
   fee: (deal) => deal.sysPriceCoinPrecisionNum + 2,
-  amount: (deal) => parseTopDigit(deal.contractFactorNum),
+  // All decimals: contracts of 0.25 coins make amounts such as 0.75.
+  amount: ({ contractFactorNum }) => decimalOf(contractFactorNum).dp() || parseTopDigit(contractFactorNum),
   orderQty: (deal) => parseTopDigit(deal.minDelegateNumNum),
   orderPrice: (deal) => deal.priceOrderPrecisionNum,
   price: (deal) => deal.pricePrecisionNum,

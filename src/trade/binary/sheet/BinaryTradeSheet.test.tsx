@@ -79,6 +79,8 @@ it('takes whole stakes up to the limit, and asks for one that is missing', async
   expect(screen.getByText('$900.0000')).toBeTruthy()
   type('0010')
   expect(screen.getByDisplayValue('10')).toBeTruthy()
+  type('12,5')
+  expect(screen.getByDisplayValue('12')).toBeTruthy()
   type('.')
   press('Up')
   SheetOptions.setTradeAmount(600)

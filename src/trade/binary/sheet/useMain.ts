@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { Keyboard } from 'react-native'
 import type { Field } from '@/components/inputs/TextInput'
 import { figure } from '@/core/numbers/figure'
+import { typedDecimal } from '@/core/numbers/typedDecimal'
 import { Store } from '@/core/Store'
 import { account } from '@/models/margin/account'
 import type { Issues } from '@/models/margin/binary/Issues'
@@ -48,9 +49,9 @@ export function useMain(tracker: Issues) {
     balance: figure(account.spotMoney, { digits: account.usdtScale }),
     fundsVisible,
     handleAmountChange(text: string) {
-      const digits = text.replace(/\D/g, '').replace(/^0+(?=\d)/, '')
+      const whole = typedDecimal(text, 0, { secondPoint: 'drop', trimZeros: true })?.replace('.', '') ?? ''
       const { max } = tracker.sliderRange
-      SheetOptions.setTradeAmount(Number(digits) > max ? max : digits)
+      SheetOptions.setTradeAmount(Number(whole) > max ? max : whole)
     },
     handleAmountInputFocus() {
       if (SheetOptions.digitEnabled) return SheetOptions.setDigitEnabled(false)

@@ -102,6 +102,8 @@ it('keeps the figures of the largest order adding up when the price rises under 
   await press('Buy')
   await moveTo(260)
   expect(summary()).toEqual(['38.4615', '9,999.9900', '999.9990'])
+  await moveTo(250)
+  expect(summary()).toEqual(['40.0000', '10,000.0000', '1,000.0000'])
 })
 
 it('keeps a typed margin at every quote, whatever unit was chosen before', async () => {
@@ -128,8 +130,9 @@ it('shows the limit price that it sends', async () => {
   await open({ byMargin: false })
   await press('Switch: USDT')
   await press('Switch: Market')
+  type('Price (USDT)', '')
   type('Amount', '2.')
-  for (const text of ['', '240.5', '240.']) type('Price (USDT)', text)
+  for (const text of ['2', '', '240.5', '240.']) type('Price (USDT)', text)
   await press('Buy')
   await press('Close')
   expect(typed('Price (USDT)')).toBe('240')

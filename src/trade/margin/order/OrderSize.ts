@@ -6,6 +6,7 @@ import type { MarginEngine } from '@/models/margin/MarginEngine'
 import type { Modal as Ticket } from '@/models/margin/ticket/Modal'
 import { MARKET } from '@/models/margin/ticket/orderTypes'
 import { cappedText } from '../../shared/form/cappedText'
+import { enteredSize } from '../../shared/form/enteredSize'
 import { notionalOf } from '../marginTexts'
 
 export const amountDigits = 4
@@ -32,7 +33,8 @@ export class OrderSize {
   /** Returns the text that the field keeps. */
   enterPrice(typed: string) {
     const { price, priceDigit } = this.ticket
-    const text = cappedText(typed, priceDigit, decimalOf(price).times(priceBand.most))
+    const isQuoted = Number(price) > 0
+    const text = cappedText(typed, priceDigit, isQuoted ? decimalOf(price).times(priceBand.most) : undefined)
     if (text === undefined) return undefined
     this.ticket.changePrice(text.replace(/\.$/, ''))
     this.followPrice()
@@ -42,19 +44,16 @@ export class OrderSize {
   /** Returns the text that the field keeps. */
   enterMargin(typed: string) {
     const text = cappedText(typed, this.usdtDigits, this.ticket.marginMaxLatest)
-    if (text !== undefined) this.takeTotal(cutPadded(notionalOf(text, this.ticket.lever), this.usdtDigits))
+    if (text === undefined) return undefined
+    enteredSize.forget(this.ticket)
+    this.takeTotal(cutPadded(notionalOf(text, this.ticket.lever), this.usdtDigits))
     return text
   }
 
   /** The amount or the total, by the ticket's unit. */
   enterSize(typed: string) {
-    if (this.ticket.unitType === UNIT_TYPES.AMOUNT) {
-      const amount = cappedText(typed, amountDigits, quotient(this.maxTotal, this.orderPrice))
-      if (amount !== undefined) this.takeAmount(amount)
-    } else {
-      const total = cappedText(typed, this.usdtDigits, this.maxTotal)
-      if (total !== undefined) this.takeTotal(total)
-    }
+    enteredSize.forget(this.ticket)
+    this.takeCapped(typed)
   }
 
   switchUnit() {
@@ -67,22 +66,37 @@ export class OrderSize {
 
   /** Keeps the total, as far as it still fits, and recalculates the margin. */
   changeLeverage(lever: string) {
+    enteredSize.forget(this.ticket)
     this.ticket.changeLever(lever)
     const { inputTotal } = this.ticket
     if (this.maxTotal.lt(decimalOf(inputTotal))) this.takeTotal(cutPadded(this.maxTotal, this.usdtDigits))
     else this.takeMarginOf(inputTotal)
   }
 
-  /** Caps the user's entry again, and recalculates the other figures at the order's price. */
+  /** Fits the user's entry to the order's price and to the account, and recalculates the other figures. */
   followPrice() {
-    const { unitType, amount, inputTotal, marginMaxLatest, lever } = this.ticket
-    if (this.isByMargin) {
-      const isTooLarge = decimalOf(this.marginOf(inputTotal)).gt(marginMaxLatest)
-      this.takeTotal(isTooLarge ? cutPadded(notionalOf(marginMaxLatest, lever), this.usdtDigits) : inputTotal)
-    } else if (unitType !== UNIT_TYPES.AMOUNT) this.enterSize(String(inputTotal))
-    // With an empty price field the cap would be 0, which must not clear the user's amount.
-    else if (decimalOf(this.orderPrice).isZero()) this.takeAmount(amount)
-    else this.enterSize(String(amount))
+    enteredSize.fit(
+      this.ticket,
+      () => (this.isByAmount ? this.ticket.amount : this.ticket.inputTotal),
+      (entered) => this.takeCapped(String(entered)),
+    )
+  }
+
+  private get isByAmount() {
+    return !this.isByMargin && this.ticket.unitType === UNIT_TYPES.AMOUNT
+  }
+
+  private get sizeDigits() {
+    return this.isByAmount ? amountDigits : this.usdtDigits
+  }
+
+  private get largestSize() {
+    const { marginMaxLatest, lever } = this.ticket
+    if (this.isByMargin) return notionalOf(marginMaxLatest, lever)
+    if (!this.isByAmount) return this.maxTotal
+    // Without a price no amount is too large yet.
+    const price = decimalOf(this.orderPrice)
+    return price.isZero() ? undefined : this.maxTotal.div(price)
   }
 
   private get usdtDigits() {
@@ -101,6 +115,13 @@ export class OrderSize {
       notionalOf(marginMax, lever),
     )
     return math.max(least, 0)
+  }
+
+  private takeCapped(typed: string) {
+    const text = cappedText(typed, this.sizeDigits, this.largestSize)
+    if (text === undefined) return
+    if (this.isByAmount) this.takeAmount(text)
+    else this.takeTotal(text)
   }
 
   private takeAmount(amount: number | string) {

@@ -1,4 +1,4 @@
-import { computedStruct, makeAutoObservable, observableRef, reaction } from 'mobx'
+import { computedStruct, makeAutoObservable, reaction } from 'mobx'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import type { Deal } from '@/models/perpetual/deal/Deal'
 import { editTpsl, type Leg, legFields, type TpslTerms, type TpslValue } from '../../sheet/edit/tpslValue'
@@ -11,27 +11,14 @@ type PnlForm = 'rate' | 'total'
 
 export const legs = ['tpPrice', 'slPrice'] as const
 const storedAs = { tpPrice: 'tp', slPrice: 'sl' } as const
-const noTexts: TpslValue = { tpPrice: '', profitRate: '', profit: '', slPrice: '', lossRate: '', loss: '' }
+const noPnl = { rate: '', total: '', typedFirst: undefined }
 
-/** "31000." and ".5" are valid in a field, but not in a request. */
-const asDecimal = (text: string) => text.replace(/\.$/, '').replace(/^\./, '0.')
-
-/**
- * The take-profit and stop-loss of the order being entered. The values to send are written to
- * `SheetPerpetual`.
- */
+/** Keeps the take-profit and stop-loss in `SheetPerpetual` in step with the order being entered. */
 export class AttachedLegs {
-  value = noTexts
   pnlInFocus?: Leg = undefined
-  /** A profit or loss that was typed before the amount: the trigger price follows from it as the amount is typed. */
-  private typedFirst: Partial<Record<Leg, PnlForm>> = {}
 
   constructor(readonly deal: Deal) {
-    makeAutoObservable<this, 'typedFirst'>(
-      this,
-      { deal: false, value: observableRef, typedFirst: false, exceeded: computedStruct },
-      { autoBind: true },
-    )
+    makeAutoObservable(this, { deal: false, exceeded: computedStruct }, { autoBind: true })
   }
 
   get terms(): TpslTerms {
@@ -46,6 +33,24 @@ export class AttachedLegs {
     }
   }
 
+  get stored(): Record<Leg, TpslLeg> {
+    const { tp, sl } = SheetPerpetual.tradeTpslData
+    return { tpPrice: tp, slPrice: sl }
+  }
+
+  /** The texts of the six fields. */
+  get value(): TpslValue {
+    const { tp, sl } = SheetPerpetual.tradeTpslData
+    return {
+      tpPrice: tp.price,
+      profitRate: tp.rate ?? '',
+      profit: tp.total ?? '',
+      slPrice: sl.price,
+      lossRate: sl.rate ?? '',
+      loss: sl.total ?? '',
+    }
+  }
+
   get exceeded(): Record<Leg, boolean> {
     const { deal, value } = this
     return {
@@ -54,61 +59,59 @@ export class AttachedLegs {
     }
   }
 
-  /** Follows the order. The returned function stops that and clears the legs. */
-  follow() {
-    const stops = [
-      reaction(() => this.deal.side, this.emptyFields),
-      reaction(
-        () => this.deal.amount,
-        (amount) => (amount ? this.deriveAgain() : this.reset()),
-      ),
-      reaction(
-        () => legs.some((leg) => this.exceeded[leg]),
-        (isExceeded) => SheetPerpetual.setIsTradeTpslExceeded(isExceeded),
-      ),
-    ]
-    return () => {
-      this.reset()
-      for (const stop of stops) stop()
-      SheetPerpetual.setIsTradeTpslExceeded()
-    }
-  }
-
-  get stored(): Record<Leg, TpslLeg> {
-    const { tp, sl } = SheetPerpetual.tradeTpslData
-    return { tpPrice: tp, slPrice: sl }
-  }
-
   /** Which of its two forms each profit field shows. */
   get pnlForm(): Record<Leg, PnlForm> {
     const formOf = (leg: Leg) => (this.stored[leg].unitType === UNIT.RATE ? 'rate' : 'total')
     return { tpPrice: formOf('tpPrice'), slPrice: formOf('slPrice') }
   }
 
-  type(leg: Leg, form: 'price' | PnlForm, typed: string) {
-    const fields = legFields[leg]
-    const next = editTpsl(this.value, leg, form, typed, this.terms)
-    if (next === this.value) return
-    const isEarly = form !== 'price' && !this.deal.amount
-    const alone = {
-      [fields.price]: '',
-      [fields.rate]: '',
-      [fields.total]: '',
-      [fields[form]]: next[fields[form]],
+  /** Follows the order until the returned function is called. */
+  follow() {
+    const stops = [
+      reaction(
+        () => this.deal.draft,
+        () => SheetPerpetual.setTradeTpslData(),
+      ),
+      reaction(
+        () => this.deal.side,
+        () => this.storeAll({ price: '', ...noPnl }),
+      ),
+      // While an amount is corrected it is 0 for a moment. The prices outlive that.
+      reaction(
+        () => this.deal.amount,
+        (amount) => (amount ? this.deriveAgain() : this.storeAll(noPnl)),
+      ),
+      reaction(
+        () => legs.some((leg) => this.exceeded[leg]),
+        (isExceeded) => SheetPerpetual.setIsTradeTpslExceeded(isExceeded),
+        { fireImmediately: true },
+      ),
+    ]
+    return () => {
+      for (const stop of stops) stop()
     }
-    this.typedFirst[leg] = isEarly ? form : undefined
-    this.take(leg, isEarly ? { ...next, ...alone } : next)
+  }
+
+  type(leg: Leg, form: 'price' | PnlForm, typed: string) {
+    const { value } = this
+    const next = editTpsl(value, leg, form, typed, this.terms)
+    if (next === value) return
+    const isEarly = form !== 'price' && !this.deal.amount
+    if (isEarly)
+      this.store(leg, { price: '', ...noPnl, [form]: next[legFields[leg][form]], typedFirst: form })
+    else this.take(leg, next, { typedFirst: undefined })
   }
 
   /** Recalculates the legs for the current order. */
   deriveAgain() {
     if (!this.deal.amount) return
     for (const leg of legs) {
+      const { value } = this
       const fields = legFields[leg]
-      const form = this.typedFirst[leg] ?? 'price'
-      const next = editTpsl(this.value, leg, form, this.value[fields[form]], this.terms)
-      const shown = fields[this.pnlForm[leg]]
-      this.take(leg, this.pnlInFocus === leg ? { ...next, [shown]: this.value[shown] } : next)
+      const form = this.stored[leg].typedFirst ?? 'price'
+      const next = editTpsl(value, leg, form, value[fields[form]], this.terms)
+      const shown = this.pnlForm[leg]
+      this.take(leg, next, this.pnlInFocus === leg ? { [shown]: value[fields[shown]] } : {})
     }
   }
 
@@ -124,19 +127,13 @@ export class AttachedLegs {
     this.store(leg, { priceType: this.stored[leg].priceType === PRICE.LAST ? PRICE.MARK : PRICE.LAST })
   }
 
-  reset() {
-    this.emptyFields()
-    SheetPerpetual.setTradeTpslData()
+  private take(leg: Leg, value: TpslValue, change: Partial<TpslLeg>) {
+    const { price, rate, total } = legFields[leg]
+    this.store(leg, { price: value[price], rate: value[rate], total: value[total], ...change })
   }
 
-  private emptyFields() {
-    this.typedFirst = {}
-    for (const leg of legs) this.take(leg, noTexts)
-  }
-
-  private take(leg: Leg, value: TpslValue) {
-    this.value = value
-    this.store(leg, { price: asDecimal(value[leg]) })
+  private storeAll(change: Partial<TpslLeg>) {
+    for (const leg of legs) this.store(leg, change)
   }
 
   private store(leg: Leg, change: Partial<TpslLeg>) {

@@ -9,6 +9,7 @@ import { fieldText } from '../fields/fieldText'
 import { sendableAmount } from '../fields/sendableAmount'
 
 const { EDIT_TYPES, ORDER_TYPES } = PERPETURL
+const noLimit = Number.MAX_SAFE_INTEGER
 
 /** The size of an order is typed in coins or in USDT. */
 export type Quantity = 'amount' | 'total'
@@ -35,6 +36,11 @@ export class OrderEntry {
     return parseStep(this.isMarket ? marketPriceNum : limitPrice, minChangePriceNum)
   }
 
+  /** Until there is a price, every maximum reads 0 and means nothing: what is typed stays. */
+  get hasMaximum() {
+    return this.price > 0 && this.deal.marketPriceNum > 0
+  }
+
   get notional() {
     return decimalOf(this.price).times(this.deal.amount)
   }
@@ -42,7 +48,8 @@ export class OrderEntry {
   typePrice(typed: string) {
     const { deal } = this
     const digits = deal.precisionDealDetailOpenLimitPrice
-    const text = fieldText(typed, { digits, range: deal.rangePrice, step: deal.minChangePriceNum })
+    const max = deal.marketPriceNum ? deal.rangePrice.max : noLimit
+    const text = fieldText(typed, { digits, range: { max }, step: deal.minChangePriceNum })
     if (text === undefined) return
     // Even for an unchanged number: the call stops a new form from filling in the market price later.
     deal.setLimitPrice(cutPadded(text, digits))
@@ -52,7 +59,7 @@ export class OrderEntry {
 
   typeAmount(typed: string) {
     const { deal } = this
-    const text = fieldText(typed, { digits: deal.precisionDealDetailOpenAmount, range: deal.rangeAmount })
+    const text = fieldText(typed, { digits: deal.precisionDealDetailOpenAmount, range: this.rangeAmount })
     if (text === undefined) return
     deal.setEditType(EDIT_TYPES.AMOUNT)
     this.takeAmount(text)
@@ -60,7 +67,8 @@ export class OrderEntry {
 
   typeTotal(typed: string) {
     const { deal } = this
-    const text = fieldText(typed, { digits: deal.precisionDealDetailOpenTotal, range: deal.rangeTotal })
+    const range = this.hasMaximum ? deal.rangeTotal : { max: noLimit }
+    const text = fieldText(typed, { digits: deal.precisionDealDetailOpenTotal, range })
     if (text === undefined) return
     deal.setEditType(EDIT_TYPES.TOTAL)
     this.takeTotal(text)
@@ -88,14 +96,17 @@ export class OrderEntry {
   }
 
   /**
-   * Rounds the amount down to whole contracts. Less than one contract is kept, to be rejected as too small.
+   * Rounds the amount down to whole contracts, and returns whether that changed it. Less than one contract is kept, to be
+   * rejected as too small.
    */
   cutToContracts() {
     const amount = sendableAmount(this.deal)
-    if (!amount) return
+    if (!amount) return false
+    const isChanged = amount !== this.deal.amount
     // Otherwise the next price would recalculate the amount from the rounded total.
     this.deal.setEditType(EDIT_TYPES.AMOUNT)
     this.takeAmount(this.amountText(amount))
+    return isChanged
   }
 
   /** A new limit may lower the amount and never raises it. */
@@ -108,7 +119,12 @@ export class OrderEntry {
     }
     // A price below the range is still being typed, and the maximum at that price means nothing.
     const isWhole = limitPrice > 0 && limitPrice >= deal.rangePrice.min
-    this.takeAmount(this.amountText(isWhole ? Math.min(amount, deal.rangeAmount.max) : amount))
+    this.takeAmount(this.amountText(isWhole ? Math.min(amount, this.rangeAmount.max) : amount))
+  }
+
+  private get rangeAmount() {
+    const { rangeAmount } = this.deal
+    return this.hasMaximum ? rangeAmount : { ...rangeAmount, max: noLimit }
   }
 
   private takeAmount(text: string) {
@@ -120,7 +136,7 @@ export class OrderEntry {
 
   private takeTotal(text: string) {
     const { deal, price } = this
-    const { min, max } = deal.rangeAmount
+    const { min, max } = this.rangeAmount
     const total = decimalOf(text)
     const bought = price > 0 ? total.div(price) : decimalOf(0)
     const isUnder = bought.gte(min) && total.lt(deal.rangeTotal.min)

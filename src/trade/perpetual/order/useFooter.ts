@@ -43,14 +43,14 @@ export function useFooter(entry?: OrderEntry) {
       if (!areKnown || getProduct() !== deal || !Panel.visible) return
     }
 
-    order.cutToContracts()
+    const isCut = order.cutToContracts()
     const missing = missingInputOf(order, t)
     if (missing) return toastMsgShow(missing)
     Keyboard.dismiss()
     // The leg shows its own error message.
     if (SheetPerpetual.isTradeTpslExceeded) return
-    // Nobody buys at a leverage that they have not seen.
-    const isAsked = !wereTermsShown || (Core.Launcher.user.user?.perpetualConfirmPlace ?? true)
+    // Nobody buys at a leverage, or an amount, that they have not seen.
+    const isAsked = !wereTermsShown || isCut || (Core.Launcher.user.user?.perpetualConfirmPlace ?? true)
     if (isAsked) return PerpetualPanel.setPanelFunction(bodies.confirm)
     sending.run(() => {
       const placed = placeOrder(deal)

@@ -30,9 +30,9 @@ export function useMain(entry: OrderEntry) {
 
   useLayoutEffect(() => {
     entry.showNumbers()
-    // The money and the risk tiers may come after the amount was typed, and lower it.
+    // The money, the risk tiers and the price may come after the amount was typed, and lower it.
     const stopPrice = reaction(
-      () => `${entry.isMarket} ${entry.price} ${deal.hasAssets} ${deal.risk.list.length > 0}`,
+      () => [entry.isMarket, entry.price, entry.hasMaximum, deal.hasAssets, deal.risk.list.length > 0].join(),
       () => entry.followPrice(inFocus.current),
     )
     // The settings of all contracts load together, so they may have arrived before this form mounted.

@@ -44,7 +44,7 @@ export function useTpslSheet(attached: AttachedLegs) {
     forms: isOpen ? legs.map(formOf) : [],
     handleVisibleToggle() {
       SheetPerpetual.setTradeTpslVisible(!isOpen)
-      if (isOpen) attached.reset()
+      if (isOpen) SheetPerpetual.setTradeTpslData()
     },
   }
 }

@@ -1,4 +1,4 @@
-import { type RefObject, useRef, useState } from 'react'
+import { type RefObject, useLayoutEffect, useRef, useState } from 'react'
 import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Field, TextInput } from '@/components/inputs/TextInput'
 import { Pressable } from '@/components/press/Pressable'
@@ -38,6 +38,9 @@ type Props = {
 // Only this iOS keyboard has a minus.
 const signedKeyboard = Platform.OS === 'ios' ? 'numbers-and-punctuation' : 'numeric'
 
+/** In a browser a field is the page's own input. Elsewhere it has none of these members. */
+const browserInput = ({ current }: RefObject<Field | null>) => (current ?? {}) as Partial<HTMLInputElement>
+
 /** A number input with its label above. */
 export function NumberField(props: Props) {
   const { label, value, prefix, isReadOnly = false, hasError = false, unit, unitWidth = 96 } = props
@@ -45,8 +48,16 @@ export function NumberField(props: Props) {
   const input = props.inputRef ?? ownRef
   const [hasFocus, setHasFocus] = useState(false)
   const isTyping = hasFocus && !isReadOnly
+  const isAllSelected = useRef(false)
+
+  // The Tab key selects all, and what is typed next replaces it. Taking away the separators ends the selection.
+  useLayoutEffect(() => {
+    if (hasFocus && isAllSelected.current) browserInput(input).select?.()
+  }, [hasFocus, input])
 
   const handleFocus = () => {
+    const { value: text, selectionStart, selectionEnd } = browserInput(input)
+    isAllSelected.current = !!text && selectionStart === 0 && selectionEnd === text.length
     setHasFocus(true)
     props.onFocus?.()
   }

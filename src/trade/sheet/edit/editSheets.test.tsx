@@ -106,7 +106,8 @@ it('confirms triggers only when they are changed, whole and in range', async () 
       data={{ tpPrice: 110, slPrice: 95 }}
       errMsg={{ tpPrice: 'Price out of range', profitRate: 'Rate out of range' }}
       checkPnlExceeded={(amount) => Number(amount) < 0}
-      checkLossExceeded={() => false}
+      // Such as a stop that the liquidation price has passed.
+      checkLossExceeded={() => true}
       onConfirm={onConfirm}
     />,
   )
@@ -119,6 +120,9 @@ it('confirms triggers only when they are changed, whole and in range', async () 
   screen.getByText('Rate out of range')
 
   type(price, '110')
+  type('Stop Loss Price (USDT)', '94')
+  expect(button('Confirm')).toBeDisabled()
+  type('Stop Loss Price (USDT)', '95')
   fireEvent.press(screen.getAllByRole('button', { name: 'Switch: Last price' })[1]!)
   await confirm()
   expect(onConfirm).toHaveBeenCalledWith(

@@ -57,9 +57,12 @@ export function useTpslSheet(options: TpslOptions) {
   const [unitType, setUnitType] = useState<Record<Leg, Unit>>({ tpPrice: UNIT.RATE, slPrice: UNIT.RATE })
   const [pnlInFocus, setPnlInFocus] = useState<Leg>()
 
+  const baseField = (leg: Leg): TpslField => (base === BASE.PNL ? legFields[leg].total : leg)
+  /** The range has moved since the trigger was stored, and doesn't matter as long as that stays. */
+  const isStored = (field: TpslField) => !!data[field] && decimalOf(value[field]).eq(decimalOf(data[field]))
   const exceeded = {
-    tpPrice: options.checkPnlExceeded(value.profit, value),
-    slPrice: options.checkLossExceeded(value.loss, value),
+    tpPrice: !isStored(baseField('tpPrice')) && options.checkPnlExceeded(value.profit, value),
+    slPrice: !isStored(baseField('slPrice')) && options.checkLossExceeded(value.loss, value),
   }
   const isKept = (field: TpslField) => value[field] === openingText(data[field])
   const isUnchanged = (leg: Leg) =>

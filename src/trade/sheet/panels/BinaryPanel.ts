@@ -2,7 +2,7 @@ import { Core } from '@/core/Core'
 import { Store } from '@/core/Store'
 import { trackerOf } from '../../binary/trackerOf'
 import { Modal, Panel } from './Panel'
-import { type Code, marginFormStream, ProductPanel } from './ProductPanel'
+import { type Code, ProductPanel } from './ProductPanel'
 
 /** Game products by `uid`. They use the quote stream of the margin product that they bet on. */
 export class Binary extends ProductPanel {
@@ -11,7 +11,7 @@ export class Binary extends ProductPanel {
   static readonly PANEL_CONFIRMATION = 3
 
   constructor() {
-    super(Panel, Modal.TYPE_BINARY, marginFormStream)
+    super(Panel, Modal.TYPE_BINARY)
     this.follow()
   }
 

@@ -4,7 +4,6 @@ import { Store } from '@/core/Store'
 import type { MarginEngine } from '@/models/margin/MarginEngine'
 import { DemoPanel } from './DemoPanel'
 import { Modal, Panel } from './Panel'
-import { type FormStream, marginFormStream } from './ProductPanel'
 import { TicketPanel } from './TicketPanel'
 
 export class Margin extends TicketPanel {
@@ -16,9 +15,8 @@ export class Margin extends TicketPanel {
   constructor(
     sheet: Modal,
     private readonly engine: () => MarginEngine,
-    formStream?: FormStream,
   ) {
-    super(sheet, Modal.TYPE_MARGIN, formStream)
+    super(sheet, Modal.TYPE_MARGIN)
     makeObservable(this, { isInMarginChartView: observable, setIsInMarginChartView: action })
     this.follow()
   }
@@ -48,5 +46,5 @@ export class Margin extends TicketPanel {
   }
 }
 
-export const MarginPanel = new Margin(Panel, () => Core.Launcher.cfd, marginFormStream)
+export const MarginPanel = new Margin(Panel, () => Core.Launcher.cfd)
 export const DemoMarginPanel = new Margin(DemoPanel, () => Core.Launcher.demo.cfd)

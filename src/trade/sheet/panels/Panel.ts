@@ -1,5 +1,6 @@
 import { makeAutoObservable, observableRef, runInAction, when } from 'mobx'
 import { Storage } from '@/core/Storage'
+import { Store } from '@/core/Store'
 import { tradeStores } from '@/core/trading/tradeStores'
 
 /** Runs the sheet's slide animation. It calls `done` once, when the panel should count as shown or hidden. */
@@ -35,12 +36,30 @@ export class Modal {
   switchDrawerSource = -1
   funcType = Modal.FUNC_TRADE
 
-  constructor() {
+  /** One panel is for real money, the other for the demo. */
+  constructor(private readonly isDemo = false) {
     makeAutoObservable(this, { animateIn: observableRef, animateOut: observableRef })
     when(
       () => Storage.isSetup,
       () => this.restoreLock(),
     )
+  }
+
+  /** Whether an order form is open. */
+  get isFormOpen() {
+    return this.visible && this.funcType === Modal.FUNC_TRADE
+  }
+
+  /** A form that is open waits, unseen, while the app is in the other mode. */
+  get isFormShown() {
+    return this.isFormOpen && this.isDemo === Store.isDemo
+  }
+
+  /** Opens the order form of a kind of product, in one step: no other form must open on the way. */
+  showForm(type: number) {
+    this.setVisible(true)
+    this.setFunction(Modal.FUNC_TRADE)
+    this.setProduct(type)
   }
 
   lock() {

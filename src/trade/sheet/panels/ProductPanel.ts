@@ -2,18 +2,15 @@ import { action, makeObservable, observable, reaction, when } from 'mobx'
 import type { Modal } from './Panel'
 
 export type Code = string | null
-/**
- * The panel whose order form holds the stream. Panels on one channel share this slot; the other is for the
- * page.
- */
-export type FormStream = { holder?: ProductPanel }
 
-/** Margin and Flarion products come over one channel. */
-export const marginFormStream: FormStream = {}
+/** The panel whose order form holds a stream. There is one form on screen, whatever the kind of product. */
+let streaming: ProductPanel | undefined
 
 /**
  * Tracks which product of one kind the trade panel shows, and which the product page shows. Each subscribes
  * to its product's stream. The channel allows two, so the old stream always ends before the new one starts.
+ *
+ * The form's product is decided here alone: a form that opens takes the page's product, and a closed one has none.
  */
 export abstract class ProductPanel {
   /** The product of the order form. */
@@ -30,10 +27,10 @@ export abstract class ProductPanel {
   protected constructor(
     protected readonly sheet: Modal,
     private readonly type: number,
-    private readonly formStream: FormStream = {},
   ) {
-    makeObservable(this, {
+    makeObservable<this, 'awaited'>(this, {
       panel: observable,
+      awaited: observable,
       chart: observable,
       cache: observable,
       panelFunction: observable,
@@ -43,6 +40,11 @@ export abstract class ProductPanel {
       unsetChart: action,
       setPanelFunction: action,
     })
+  }
+
+  /** The product of the order form, also while another page hides it. */
+  get formProduct() {
+    return this.panel ?? this.awaited
   }
 
   abstract setPanel(code?: Code): void
@@ -60,20 +62,6 @@ export abstract class ProductPanel {
 
   setPanelFunction(body: number) {
     this.panelFunction = body
-  }
-
-  startFormStream() {
-    const { formStream, panel } = this
-    if (!panel || formStream.holder === this) return
-    formStream.holder?.endFormStream()
-    formStream.holder = this
-    this.start(panel)
-  }
-
-  endFormStream() {
-    if (!this.panel || this.formStream.holder !== this) return
-    this.formStream.holder = undefined
-    this.end(this.panel)
   }
 
   /** Switches the order form or the page to another product, and its quote stream with it. */
@@ -104,16 +92,12 @@ export abstract class ProductPanel {
       (isLocked) => isLocked && this.chart && this.setChart(this.panel),
     )
     reaction(
-      () => (sheet.panelType === type ? sheet.visible : undefined),
-      (isVisible) => {
-        if (isVisible) this.openForm()
-        else if (isVisible === false) this.closeForm()
-      },
+      () => sheet.isFormOpen,
+      (isOpen) => isOpen || this.closeForm(),
     )
-    // Closing the positions or opening the full-screen chart takes away the kind before the sheet has slid out.
     reaction(
-      () => sheet.panelType === null && !sheet.visible,
-      (isClosed) => isClosed && this.closeForm(),
+      () => sheet.isFormShown && sheet.panelType === type,
+      (isShown) => (isShown ? this.showForm() : this.endFormStream()),
     )
     reaction(
       () => sheet.prevVisible,
@@ -123,7 +107,20 @@ export abstract class ProductPanel {
     )
   }
 
-  private openForm() {
+  private startFormStream() {
+    if (!this.panel || streaming === this) return
+    streaming?.endFormStream()
+    streaming = this
+    this.start(this.panel)
+  }
+
+  private endFormStream() {
+    if (!this.panel || streaming !== this) return
+    streaming = undefined
+    this.end(this.panel)
+  }
+
+  private showForm() {
     const { awaited } = this
     if (awaited) this.returnTo(awaited)
     else if (!this.panel) this.setPanel(this.chart)

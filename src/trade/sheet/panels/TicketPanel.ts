@@ -1,6 +1,6 @@
 import { action, makeObservable, observable } from 'mobx'
 import type { Modal } from './Panel'
-import { type Code, type FormStream, ProductPanel } from './ProductPanel'
+import { type Code, ProductPanel } from './ProductPanel'
 import { SymbolMap } from './SymbolMap'
 
 /** The panels of the kinds that are bought and sold with an order ticket. */
@@ -12,8 +12,8 @@ export abstract class TicketPanel extends ProductPanel {
   /** The side last chosen. */
   isBuy = true
 
-  protected constructor(sheet: Modal, type: number, formStream?: FormStream) {
-    super(sheet, type, formStream)
+  protected constructor(sheet: Modal, type: number) {
+    super(sheet, type)
     makeObservable(this, { isBuy: observable, setDirect: action })
   }
 

@@ -1,7 +1,8 @@
-import { action, makeObservable, observable, observableRef } from 'mobx'
+import { action, makeObservable, observable, observableRef, reaction } from 'mobx'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import { PRICE, type PriceType, UNIT, type Unit } from '../edit/triggerPrice'
 import { Panel } from '../panels/Panel'
+import { PerpetualPanel } from '../panels/PerpetualPanel'
 import { EditSheets } from './EditSheets'
 import { onSignOut } from './onSignOut'
 
@@ -10,13 +11,21 @@ const { STRATEGY_TYPES, PRICE_TYPES, SOURCE_TYPES, CONDITION_ORDER_TYPES, ORDER_
 export type TpslLeg = {
   priceType: PriceType
   unitType: Unit
-  /** The trigger price; empty while the leg is not set. */
+  /** The trigger price as it was typed; empty while the leg is not set. */
   price: string
+  /** The profit or loss at that price, in percent of the margin and in USDT, as the form shows them. */
+  rate?: string
+  total?: string
+  /** Set when that was typed before the amount: the price follows from it as the amount is typed. */
+  typedFirst?: 'rate' | 'total'
 }
 type TpslLegs = { tp: TpslLeg; sl: TpslLeg }
 
 const noLeg: TpslLeg = { priceType: PRICE.LAST, unitType: UNIT.RATE, price: '' }
 const noLegs: TpslLegs = { tp: noLeg, sl: noLeg }
+
+/** "31000." and ".5" are valid in a field, but not in a request. */
+const asDecimal = (text: string) => text.replace(/\.$/, '').replace(/^\./, '0.')
 
 /** The perpetual order form's leverage sheet, and the take-profit and stop-loss that go out with the new order. */
 class PerpetualFormSheets extends EditSheets {
@@ -38,6 +47,11 @@ class PerpetualFormSheets extends EditSheets {
       setIsTradeTpslExceeded: action,
       setTradeTpslData: action,
     })
+    // They belong to one contract, and go with its form.
+    reaction(
+      () => PerpetualPanel.formProduct,
+      () => this.setTradeTpslData(),
+    )
     onSignOut(() => {
       this.setTradeTpslData()
       this.setTradeTpslVisible(false)
@@ -70,6 +84,7 @@ class PerpetualFormSheets extends EditSheets {
       { ...sl, strategyType: STRATEGY_TYPES.STOP_LOSS },
     ]
     return legs
+      .map((leg) => ({ ...leg, price: asDecimal(leg.price) }))
       .filter(({ price }) => price)
       .map(({ strategyType, price, priceType }) => ({
         side,

@@ -120,6 +120,31 @@ it('caps the largest amount again when the price rises, also under the confirm p
   shows('Order Price(USDT)', '260.00')
   shows('Amount(SOL)', '7.692')
   shows('Total(USDT)', '2,000.0000')
+  quote('SOL', 240)
+  shows('Amount(SOL)', '8.000')
+})
+
+it('gives back what a falling price took of a sale, but not what the user took', async () => {
+  await press('Sell')
+  type('Total', '1250')
+  quote('SOL', 240)
+  expect(field('Total')).toBe('1200')
+  quote('SOL', 250)
+  expect(field('Total')).toBe('1250')
+  quote('SOL', 240)
+  type('Total', '1200')
+  quote('SOL', 250)
+  expect(field('Total')).toBe('1200')
+})
+
+it('keeps an amount that is typed before the price', async () => {
+  await press('Switch: Market')
+  await press('Switch: USDT')
+  type(price, '')
+  type('Amount', '3')
+  expect(field('Amount')).toBe('3')
+  type(price, '240')
+  expect([field('Amount'), ticket().total]).toEqual(['3', '720'])
 })
 
 it('refuses an order without an amount, or with one that is worth nothing', async () => {
