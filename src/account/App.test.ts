@@ -47,6 +47,20 @@ describe('coins', () => {
     expect([next.init, next.currency.obj.USDT?.scale]).toEqual([true, 4])
   })
 
+  it('lets no stored list replace a newer one that came first', async () => {
+    await Storage.setItem('_currency_', JSON.stringify([{ code: 'USDT', scale: 1 }]))
+    const read = jest.spyOn(Storage, 'getItem')
+    const stored = await Storage.getItem('_currency_')
+    read.mockImplementationOnce(async () => {
+      await app.updateCurrency()
+      exchange.faults.refuse('/api/home/currency/list')
+      return stored
+    })
+    await app.start()
+    expect(app.currency.obj.USDT?.scale).toBe(4)
+    read.mockRestore()
+  })
+
   it('asks for the list and the rates until they have come', async () => {
     const paths = ['/api/home/currency/list', '/api/home/currency/rates']
     for (const path of paths) exchange.faults.refuse(path)

@@ -93,6 +93,23 @@ it('judges the margin account only with its positions, also when these hold all 
   app.exchange.margin.close(app.user, id, false)
 })
 
+it('has neither a margin profit nor its share before a position has a price', async () => {
+  const { faults, margin } = app.exchange
+  const { id } = openCross(100)
+  const rows = margin.rows(margin.positions(app.user, false), 'en-US')
+  faults.frames = () => []
+  await act(async () => app.session.logout())
+  faults.refuse('scheme/holdings', {
+    text: JSON.stringify({ code: 200, data: rows.map((row) => ({ ...row, price: undefined })) }),
+  })
+  await act(app.signIn)
+  await open(1)
+  expect(within(part('Unrealized PNL')).getAllByText('--')).toHaveLength(2)
+  faults.allow('scheme/holdings')
+  faults.frames = (text) => [text]
+  margin.close(app.user, id, false)
+})
+
 it('says nothing of futures positions before they have come', async () => {
   const labels = ['Margin Ratio For Cross', 'Isolated Margin', 'Cross P&L']
   const unknown = () => labels.filter((label) => within(part(label)).queryByText('--'))

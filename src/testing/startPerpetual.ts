@@ -9,7 +9,7 @@ import { endApp, startApp } from './startApp'
 
 /** The app with its perpetual engine running and a perpetual page in front. Once a file: the global store keeps the products. */
 export async function startPerpetual(
-  prepare: (app: Awaited<ReturnType<typeof startApp>>) => void = () => {},
+  prepare: (app: Awaited<ReturnType<typeof startApp>>) => unknown = () => {},
 ) {
   const app = await startApp()
   await app.launcher.app.updateCurrency()
@@ -31,7 +31,7 @@ export async function startPerpetual(
       (text) => toasts.push(`✓ ${text}`),
       t,
     )
-  prepare(app)
+  await prepare(app)
   await start()
   await when(() => Store.perpetual)
   const end = async () => {

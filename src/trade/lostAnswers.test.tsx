@@ -1,6 +1,8 @@
 import { placeMarginTrade } from '@exchange/desks/placeMarginTrade'
 import { act, screen, waitFor } from '@testing-library/react-native'
 import type { ReactElement } from 'react'
+import { Storage } from '@/core/Storage'
+import { AssetsEarn } from '@/earn/assets/AssetsEarn'
 import { press, quote, shown, type, typed } from '@/testing/marginSheet'
 import { type OpenApp, openApp } from '@/testing/openApp'
 import { renderScreen } from '@/testing/renderScreen'
@@ -85,8 +87,19 @@ it('keeps a typed stake, and its slider still, while the balance is unknown', as
   app.user.spot.add('USDT', 24900)
 })
 
-it('sends no order without the fee that it has to name', async () => {
-  const { toasts, allow } = await open(<MarginTradeSheet />, Modal.TYPE_MARGIN, 'commodity/chargeUnit')
+it.each([
+  ['the rates', 'commodity/chargeUnit'],
+  ['the decimals of USDT', 'currency/list'],
+])('sends no order without %s of the fee that it has to name', async (_what, path) => {
+  const { exchange, user, launcher } = app
+  for (const { id } of exchange.margin.positions(user, false)) exchange.margin.close(user, id, false)
+  const { toasts, allow } = await open(<MarginTradeSheet />, Modal.TYPE_MARGIN, path)
+  if (path === 'currency/list') {
+    act(() => {
+      launcher.app.setCurrency([])
+      launcher.app.setInit(false)
+    })
+  }
   await quote(app, sol, 250, () => liveMode.engine.trade.store[sol]!.price)
   type('Margin', '40')
   const trades = () => app.exchange.margin.positions(app.user, false)
@@ -98,6 +111,29 @@ it('sends no order without the fee that it has to name', async () => {
   await press('Confirm')
   await act(answered)
   expect(trades()).toHaveLength(1)
+  // An accepted order counts as under way for half a second, in which no other goes out.
+  await act(() => new Promise((resolve) => setTimeout(resolve, 600)))
+})
+
+it('calls nothing empty while it is still asked whose session this is', async () => {
+  const remember = async (isSignedIn: boolean) => {
+    await Storage.setItem(app.session.loginKey, String(isSignedIn))
+    await act(() => app.session.recallSession())
+  }
+  SheetPosition.setMarginTabIndex(0)
+  await remember(true)
+  renderScreen(
+    <>
+      <MarginPositionPanel />
+      <AssetsEarn isFocused />
+    </>,
+    { route: 'assetsTab' },
+  )
+  const empties = () =>
+    ['No positions', 'Explore More Earn Product'].map((text) => !!screen.queryByText(text))
+  expect(empties()).toEqual([false, false])
+  await remember(false)
+  expect(empties()).toEqual([true, true])
 })
 
 it('shows no profit, risk or total that rests on a missing answer', async () => {

@@ -148,7 +148,7 @@ export class Coins {
   private async showStored(): Promise<boolean> {
     try {
       const stored = await Storage.getItem(key)
-      if (stored) {
+      if (stored && !this.listLoader.isKnown) {
         this.setCurrency(is.check(coinList, JSON.parse(stored)))
         this.setInit(true)
       }

@@ -151,6 +151,15 @@ it('an expired session leaves nothing to the next user either', async () => {
   expect(app.session.user?.email).toBeNull()
 })
 
+it('forgets the futures account at the sign-out, even while no contract has loaded', async () => {
+  const { perpetual } = app.launcher
+  await app.session.login(trader)
+  await perpetual.updateAssets()
+  expect([perpetual.hasFunds, perpetual.funds.accounts.USDT.accb]).toEqual([true, 5000])
+  app.session.logout()
+  expect([perpetual.hasFunds, perpetual.funds.accounts.USDT.accb]).toEqual([false, 0])
+})
+
 it('tells the private channel of a login that brings the same token again', async () => {
   await app.session.setLogin({ access_token: 'same' })
   const seen: (string | null)[] = []

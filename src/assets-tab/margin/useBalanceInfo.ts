@@ -1,9 +1,9 @@
+import { isAwaited } from '@/account/session/isAwaited'
 import { useBalanceTexts } from '@/components/balance/useBalanceTexts'
 import { Core } from '@/core/Core'
 import { figure } from '@/core/numbers/figure'
 import { coinDigits } from '@/core/trading/coinDigits'
 import { TRADE_TYPE_CROSS } from '@/core/trading/tradeTypes'
-import { isAwaited } from '../isAwaited'
 import {
   noRiseFall,
   postionListToRiseFallUnrealizedProfitAndLoss,
@@ -21,6 +21,7 @@ export function useBalanceInfo() {
   const { total, inFiat } = useBalanceTexts({ equity, equityPrecision: digits })
 
   const money = { digits, prefix: '$', missing: isAwaited(false) ? '--' : 0 } as const
+  const isProfitAwaited = isAwaited(isProfitKnown)
   const hasCross = positions.some(({ marginType }) => Number(marginType) === TRADE_TYPE_CROSS)
 
   return {
@@ -31,9 +32,11 @@ export function useBalanceInfo() {
     contractLucky: figure(user?.contractLucky, { ...money, commas: false }),
     /** In percent; nothing without a cross position. */
     marginRatio: hasCross ? wallet?.getLiveMarginRatio() : undefined,
-    riseFallUnrealizedProfitAndLoss: isAwaited(isProfitKnown)
+    riseFallUnrealizedProfitAndLoss: isProfitAwaited
       ? noRiseFall
       : postionListToRiseFallUnrealizedProfitAndLoss(positions),
-    riseFallUnrealizedProfitAndLossRatio: postionListToRiseFallUnrealizedProfitAndLossRatio(positions),
+    riseFallUnrealizedProfitAndLossRatio: isProfitAwaited
+      ? noRiseFall
+      : postionListToRiseFallUnrealizedProfitAndLossRatio(positions),
   }
 }

@@ -1,8 +1,8 @@
+import { isAwaited } from '@/account/session/isAwaited'
 import { useWhileShown } from '@/components/useWhileShown'
 import { Core } from '@/core/Core'
 import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
-import { isAwaited } from '../isAwaited'
 import { accountParts } from './accountParts'
 
 const holder = 'perpetual_assets'

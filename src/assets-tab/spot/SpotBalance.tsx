@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
+import { isAwaited } from '@/account/session/isAwaited'
 import { BalanceView } from '@/components/balance/BalanceView'
 import { Core } from '@/core/Core'
 import { appTheme } from '@/core/theme/appTheme'
 import { coinDigits } from '@/core/trading/coinDigits'
 import { assetStyles } from '../assetStyles'
-import { isAwaited } from '../isAwaited'
 import { coinShares } from './coinShares'
 
 const { colors } = appTheme

@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react'
 import { type FlatList, Platform } from 'react-native'
+import { isAwaited } from '@/account/session/isAwaited'
 import type { Currency } from '@/account/wallet/Currency'
 import { useKeyboardSpace } from '@/auth/useKeyboardSpace'
 import { Core } from '@/core/Core'
 import { AccountStore, SORT_TYPES } from '../AccountStore'
-import { isAwaited } from '../isAwaited'
 import { useCoins } from './useCoins'
 
 const nextSort = {

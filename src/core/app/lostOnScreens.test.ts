@@ -13,8 +13,10 @@ jest.mock('@/components/charts/Echart', () => ({ Echart: () => null }))
 
 /** What a press of the user sends. Nobody may repeat it. */
 const acts = /^(POST|DELETE) (?!.*(isLogin|harge|tradeList|index\.htm))/
-/** What moves on between two looks: clocks, and the last Flarion rounds. */
-const moving = /\d+:\d\d(:\d\d)?|\b\d+s\b|(BTC - 1m [\d-]+ (\S+ )+?(?=BTC - 1m|\w+$|\n))+/g
+/** Times, and the game's rounds, which open and close meanwhile. */
+const clocks = /\d+:\d\d(:\d\d)?|\b\d+s\b|\bBuying .*(?= Position )/g
+// Captured before the clock is a fake one: the network runs in real time.
+const { setTimeout: wait } = globalThis
 let app: OpenApp
 
 /** Advances the app by the given seconds; every request gets its answer meanwhile. */
@@ -32,7 +34,7 @@ async function textOf(visit: Visit) {
   }
   await makeVisit({ ...jestDriver, look }, { ...visit, skipsTabs: true })
   await pass(12)
-  return (await look()).text.replace(moving, '#')
+  return (await look()).text.replace(clocks, '#')
 }
 
 beforeAll(async () => {
@@ -45,19 +47,48 @@ afterAll(() => {
   return app.end()
 })
 
-it.each(
-  visitsOf(true, 'en-US')
-    .filter(({ presses }) => !presses.length)
-    .map((visit) => [titleOf(visit), visit] as const),
-)(
-  '%s shows the same when each first answer was lost',
-  async (_, visit) => {
-    const { faults } = app.exchange
-    faults.forgetAsked()
-    faults.losesFirst = (path) => !acts.test(path)
-    const afterFaults = await textOf(visit)
-    faults.losesFirst = () => false
-    expect(afterFaults).toBe(await textOf(visit))
-  },
-  60_000,
-)
+/** From now on, of all answers that are asked for together the last comes first. */
+function turnAnswersRound() {
+  const { faults } = app.exchange
+  const deliver = faults.delivers.bind(faults)
+  const held: (() => void)[] = []
+  faults.delivers = async (path) => {
+    await new Promise<void>((resolve) => {
+      if (!held.length) wait(() => held.splice(0).forEach((release) => void release()), 30)
+      held.unshift(resolve)
+    })
+    return deliver(path)
+  }
+  return () => {
+    faults.delivers = deliver
+  }
+}
+
+describe.each([
+  ['the trader', true],
+  ['a guest', false],
+] as const)('to %s', (_who, isSignedIn) => {
+  beforeAll(async () => {
+    if (isSignedIn) return
+    app.session.logout()
+    await pass(3)
+  })
+
+  it.each(
+    visitsOf(isSignedIn, 'en-US')
+      .filter(({ presses }) => !presses.length)
+      .map((visit) => [titleOf(visit), visit] as const),
+  )(
+    '%s shows the same when each first answer was lost, and the others came in another order',
+    async (_, visit) => {
+      const { faults } = app.exchange
+      faults.forgetAsked()
+      faults.losesFirst = (path) => !acts.test(path)
+      const restoreOrder = turnAnswersRound()
+      const afterFaults = await textOf(visit).finally(restoreOrder)
+      faults.losesFirst = () => false
+      expect(afterFaults).toBe(await textOf(visit))
+    },
+    60_000,
+  )
+})

@@ -2,7 +2,7 @@ import { useYavroLauncher } from '@/account/wallet/useYavroLauncher'
 import { Core } from '@/core/Core'
 import { figure } from '@/core/numbers/figure'
 import { coinDigits } from '@/core/trading/coinDigits'
-import { isAwaited } from '../isAwaited'
+import { isOnItsWay } from '../isOnItsWay'
 import { lastDayFigures } from './lastDayFigures'
 import { totalInUsdt } from './totalInUsdt'
 
@@ -19,8 +19,8 @@ export function useEarnBalance() {
   const fiatRate = getWalletFiatRateWithChippay(fiat)
 
   return {
-    isTotalAwaited: isAwaited(earn?.balances),
-    isInterestAwaited: isAwaited(earn?.earnings),
+    isTotalAwaited: isOnItsWay(earn?.balances),
+    isInterestAwaited: isOnItsWay(earn?.earnings),
     totalBalanceText: figure(total?.isZero() ? undefined : total, { digits: coinDigits('USDT') }),
     totalBalanceSubText: figure(fiatRate ? total?.times(fiatRate) : undefined, {
       digits: 2,

@@ -6,7 +6,7 @@ import { MyTitleBar } from '@/components/sheetKit'
 import { FlatList } from '@/components/uiKit'
 import type { ScreenProps } from '@/navigation/route/routeNames'
 import { earnStyles } from '../earnStyles'
-import { isAwaited } from '../isAwaited'
+import { isOnItsWay } from '../isOnItsWay'
 import { EarnListHeaderComponent } from './EarnListHeaderComponent'
 import { EarnListItem } from './EarnListItem'
 import { useEarnList } from './useEarnList'
@@ -20,7 +20,7 @@ export const EarnList = observer(({ route }: ScreenProps<'earnPage'>) => {
       <MyTitleBar title={t('earn.list.title')} />
       <View style={[styles.sides, styles.header]}>
         <EarnListHeaderComponent
-          isLoading={isAwaited(list.loader)}
+          isLoading={isOnItsWay(list.loader)}
           headerItems={list.headerItems}
           tabIndex={list.tabIndex}
           sort={list.sort}

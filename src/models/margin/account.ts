@@ -10,6 +10,12 @@ export const account = {
   get usdtScale() {
     return Core.Launcher.app.currency.obj.USDT?.scale ?? 0
   },
+  /** Resolves when the coin list has told `usdtScale`. Rejects when it can't be loaded now. */
+  async needScale() {
+    const { app } = Core.Launcher
+    if (!app.init) await app.updateCurrency()
+    if (!app.init) throw new Error('No coins yet')
+  },
   /** The free money of the margin account; undefined while unknown. */
   get contractMoney() {
     return Core.Launcher.user.user?.contractMoney

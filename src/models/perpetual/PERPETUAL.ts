@@ -126,6 +126,12 @@ export class PERPETUAL extends Contract {
       setRawAssets: action,
       forgetAccount: action,
     })
+    // From the beginning: the account can be known before the contracts are. A session may also end without a logout,
+    // and the next user must not see this one's money and lists.
+    background.reaction(
+      () => Store.login,
+      (isLoggedIn) => isLoggedIn || this.forgetAccount(),
+    )
   }
 
   // The start
@@ -162,6 +168,7 @@ export class PERPETUAL extends Contract {
     })
     this.marks.all.load()
     this.marks.countdown.run()
+    this.contractInUse.refresh()
     this.isStarted = true
     this.subscriptions.open()
     Store.initPerpetual()
@@ -276,11 +283,7 @@ export class PERPETUAL extends Contract {
   private followAccount(messager: PerpetualMessager) {
     background.reaction(
       () => Store.login,
-      (isLoggedIn) => {
-        // A session may also end without a logout, and the next user must not see this one's money and lists.
-        if (!isLoggedIn) this.forgetAccount()
-        this.loginSoon(isLoggedIn)
-      },
+      (isLoggedIn) => this.loginSoon(isLoggedIn),
       { fireImmediately: true },
     )
     background.reaction(
@@ -291,6 +294,7 @@ export class PERPETUAL extends Contract {
     background.reaction(
       () => [this.code, this.rawAssets, this.hasFunds],
       () => this.hasFunds && this.deal[this.code]?.updateAssets(this.rawAssets?.accounts?.USDT ?? {}),
+      { fireImmediately: true },
     )
     // The exchange may refuse the login to the private channel, or its host may be down.
     const reload = () => {

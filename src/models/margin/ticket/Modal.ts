@@ -341,7 +341,8 @@ export class Modal {
   }
 
   private async send(fields: ReturnType<typeof orderFields>) {
-    await this.fees.need().catch(() => {
+    // The fee is cut to the decimals of USDT.
+    await Promise.all([this.fees.need(), account.needScale()]).catch(() => {
       throw new Error(i18next.t('tradeSheet.tips.feesUnknown'))
     })
     const { open: url } = apiPaths.margin

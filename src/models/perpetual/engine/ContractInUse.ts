@@ -86,7 +86,8 @@ export class ContractInUse {
     return new Loader({
       ask: () => fetch(this.engine.code.toLowerCase()),
       take,
-      isWanted: () => !!this.engine.code,
+      // Before the contracts have come, nothing could take the answer.
+      isWanted: () => !!this.engine.deal[this.engine.code],
     })
   }
 }

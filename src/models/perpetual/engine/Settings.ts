@@ -14,7 +14,8 @@ export class Settings {
   readonly loader = new Loader({
     ask: () => usd.fetchLeverageAll(),
     take: ({ data }) => this.takeAll(data),
-    isWanted: () => Store.login,
+    // An answer that comes before the contracts would be known, and hold for none of them.
+    isWanted: () => Store.login && Object.keys(this.engine.deal).length > 0,
   })
 
   constructor(

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
-import { isAwaited } from '@/assets-tab/isAwaited'
+import { isAwaited } from '@/account/session/isAwaited'
 import { figure } from '@/core/numbers/figure'
 import type { Deal } from '@/models/perpetual/deal/Deal'
 import { DetailRow } from '../../shared/DetailRow'

@@ -1,7 +1,7 @@
 import { reaction } from 'mobx'
 import { useLayoutEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
-import { isAwaited } from '@/assets-tab/isAwaited'
+import { isAwaited } from '@/account/session/isAwaited'
 import { useSending } from '@/components/useSending'
 import { sendMoney } from '@/core/net/sendMoney'
 import { Store } from '@/core/Store'

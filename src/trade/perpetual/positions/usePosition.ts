@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next'
-import { isAwaited } from '@/assets-tab/isAwaited'
+import { isAwaited } from '@/account/session/isAwaited'
 import { figure } from '@/core/numbers/figure'
 import { math } from '@/core/numbers/math'
 import { getPerp } from '../getPerp'

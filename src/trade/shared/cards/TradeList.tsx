@@ -9,12 +9,12 @@ import {
   useState,
 } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { isAwaited } from '@/account/session/isAwaited'
 import { FlatList } from '@/components/lists/FlatList'
 import { ListSkeleton } from '@/components/lists/ListSkeleton'
 import { LoadFailed } from '@/components/lists/LoadFailed'
 import { EmptyBox } from '@/components/pictures/EmptyBox'
 import { Sight } from '@/components/sight/Sight'
-import { Store } from '@/core/Store'
 import { RowsInSight } from './RowsInSight'
 import { useRowFocusReset } from './useRowFocus'
 
@@ -73,7 +73,7 @@ function Rows<Trade>({ trades, Row, keyOf }: RowsProps<Trade>) {
 export const TradeList = observer(<Trade,>({ store, Row, keyOf, empty }: Props<Trade>) => {
   useRowFocusReset()
   if (store.list.length) return <Rows trades={store.list} Row={Row} keyOf={keyOf} />
-  if (store.isLoaded || !Store.login) return <EmptyBox context={empty} />
+  if (!isAwaited(store.isLoaded)) return <EmptyBox context={empty} />
   if (store.hasFailed) return <LoadFailed onRetry={() => store.refresh()} />
   return (
     <View style={styles.waiting}>
