@@ -47,7 +47,7 @@ it('keeps the range and says why when another cannot be loaded', async () => {
 it('loads the days of the dialog, and shows only those in the calendar', async () => {
   renderScreen(<DayilyProfitAndLossContainer />)
   await press('Customize')
-  expect(screen.getByText(field(30))).toBeVisible()
+  await waitFor(() => expect(screen.getByText(field(30))).toBeVisible())
   turnWheel(daysAgo(10))
   await press(field(30))
   turnWheel(daysAgo(5))
