@@ -69,6 +69,8 @@ test('bets without confirmation on two minutes are summed in one result', async 
   await pressInSheet(page, 'Down')
   await expect(page.getByTestId('bet-mark')).toHaveCount(1)
   await sheet.getByLabel('Invest (USDT)').fill('5')
+  // After a bet the buttons rest for a moment.
+  await expect(sheet.locator('[aria-busy=true]')).toHaveCount(0)
   await pressInSheet(page, 'Up')
   await pressInSheet(page, 'Up')
   await expect(page.getByTestId('bet-mark')).toHaveCount(2)

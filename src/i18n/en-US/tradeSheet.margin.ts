@@ -49,6 +49,7 @@ export const margin = {
   historyTPSL: 'TP/SL',
   processSubThAvail: 'Avail',
   closeSuccess: 'Position closed',
+  closeAllFail: 'Some positions were not closed. Please try again.',
   cancelSuccess: 'Order canceled',
   amountMustLargerThanZero: 'Amount must be larger than 0',
   hintIncreaseStopLoss: 'Please increase your stop loss to meet the minimum stop loss',

@@ -27,6 +27,7 @@ export const margin = {
   historyCloseOpenPrice: 'Fechamento/Abertura',
   historyTPSL: 'TP/SL',
   closeSuccess: 'Posição Fechada Com Sucesso',
+  closeAllFail: 'Algumas posições não foram fechadas. Tente novamente.',
   cancelSuccess: 'Ordem Cancelada',
   amountMustLargerThanZero: 'O valor deve ser maior que 0',
   hintIncreaseStopLoss: 'ordems',

@@ -24,6 +24,7 @@ export const margin = {
   historyCloseOpenPrice: '平仓/开仓价格',
   historyTPSL: '止盈止损',
   closeSuccess: '平仓成功',
+  closeAllFail: '部分持仓未能平仓，请重试。',
   cancelSuccess: '撤单成功',
   amountMustLargerThanZero: '数量必须大于0',
   hintIncreaseStopLoss: '请将您的止损提高以达到最低止损要求',

@@ -172,7 +172,10 @@ export class SPOT extends Contract {
       () => Store.login,
       (isSignedIn) => {
         // Also when the session has expired: the list would go stale, with orders that may have been filled.
-        if (!isSignedIn) this.order.clear()
+        if (!isSignedIn) {
+          this.order.clear()
+          this.trade.renewTickets()
+        }
         this.fees.forget()
         this.fees.load()
       },

@@ -3,10 +3,10 @@ import * as is from '@/core/net/answers'
 import type { Req } from '@/core/net/Req'
 import { readCard } from '../card'
 import type { DepthFrame } from '../depth/LiveLevels'
+import { lazyRecord } from '../lazyRecord'
 import { readTrade } from '../publicTrade'
 import { Chart } from './Chart'
 import type { Item, Pairs } from './Item'
-import { lazyRecord } from './lazyRecord'
 import { OrderBook } from './OrderBook'
 import { Turnover } from './Turnover'
 import { Modal } from './ticket/Modal'
@@ -42,6 +42,7 @@ export class Trade {
       turnover: observableRef,
       index: observableRef,
       create: action,
+      renewTickets: action,
       processing: action,
     })
   }
@@ -60,6 +61,12 @@ export class Trade {
     this.chart = lazyRecord(sockets, (code) => new Chart(byCode.get(code)!))
     this.depth = lazyRecord(sockets, (code) => this.bookOf(code, byCode.get(code)!))
     this.turnover = lazyRecord(sockets, () => new Turnover())
+  }
+
+  /** The next user must not find this one's figures. */
+  renewTickets() {
+    const { store } = this
+    this.store = lazyRecord(Object.keys(store), (code) => store[code]!.renewed())
   }
 
   /** Routes a frame to its pair. Unreadable frames are dropped. */

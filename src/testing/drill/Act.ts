@@ -17,14 +17,16 @@ export type Act = {
   booked(app: OpenApp): unknown
   known?(app: OpenApp): unknown
   change: number
+  /** For an order: tells the app its usual market price times this factor; 0 is no price. */
+  quote?(app: OpenApp, factor: number): unknown
+  /** For an order: the analytics events of one that is accepted. */
+  events?: string[]
   /** The success toast, or a check for another sign of success. */
   success: string | (() => boolean)
   /** The toast of a refusal, if it is not the server's message. */
   refusal?: string
   /** Re-enters what a refusal clears from the form. */
   refill?(): void
-  /** The form keeps its figures, so a press after the response is a new action. */
-  isRepeatable?: boolean
   /** The label of the amount, which a lost answer empties: one more press would move the money again. */
   amount?: string
   /** Confirm stays after a refusal, and goes after a lost answer: it would move the money a second time. */

@@ -1,10 +1,10 @@
 import { Store } from '@/core/Store'
 import { drill } from './drill'
-import { close, closeAll, order, triggers } from './marginActs'
+import { close, closeAll, orderAsked, orderUnasked, triggers } from './marginActs'
 
 drill([
-  { ...order, name: 'a demo order', asks: 'Buy', withdrawsConfirm: true },
-  { ...order, name: 'a demo order, unasked', button: 'Buy', isRepeatable: true },
+  { ...orderAsked, name: 'a demo order' },
+  { ...orderUnasked, name: 'a demo order, unasked' },
   { ...close, name: 'closing a demo position', asks: 'Close' },
   { ...close, name: 'closing a demo position, unasked', button: 'Close', success: 'Position Closed' },
   { ...closeAll, name: 'closing all demo positions', asks: 'Close All' },

@@ -3,12 +3,12 @@ import 'react-native-worklets'
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import i18next from 'i18next'
 import Toast from 'react-native-toast-message'
+import * as events from '@/core/device/logEvent'
 import { Store } from '@/core/Store'
-import { field } from '../formActs'
 import { type OpenApp, openApp } from '../openApp'
 import { soon, stopClock } from '../soon'
 import type { Act } from './Act'
-import { buttonNamed, press, settle, wait } from './stage'
+import { buttonNamed, fieldNamed, press, settle, shownTexts, wait } from './stage'
 
 declare const forgetCookies: () => void
 
@@ -18,6 +18,9 @@ const nextUser = { account: 'next@yavro.test', password: 'Next-2026' }
 
 /** The form's message after an accepted order has emptied it. */
 const emptyForm = 'Please key in amount'
+
+/** Between the answer to the first tap of a double tap and the second, in milliseconds. */
+const doubleTapTime = 150
 
 const questions = [
   'confirmPlace',
@@ -29,6 +32,11 @@ const questions = [
   'perpetualConfirmClose',
 ]
 
+const enteredIn = ({ amount }: Act) => amount && fieldNamed(amount).props.value
+
+type Order = Act & Required<Pick<Act, 'quote' | 'events'>>
+const isOrder = (row: Act): row is Order => !!row.quote
+
 /** Prepares everything up to the last press. */
 async function begin(row: Act) {
   const { session, launcher } = app
@@ -39,16 +47,24 @@ async function begin(row: Act) {
   await settle()
   await row.open(app)
   await wait()
+  const entered = enteredIn(row)
   if (row.asks) await press(row.asks)
 
   const name = row.button ?? 'Confirm'
+  const path = row.asks ? [row.asks, name] : [name]
   const before = Number(row.booked(app))
   const toasts = jest.mocked(Toast.show).mockClear().mock
   return {
+    entered,
     button: buttonNamed(name)!,
     async send() {
       if (row.asks && !buttonNamed(name)) await press(row.asks)
       await press(name)
+      await wait()
+    },
+    /** Presses again whatever is still there to press. */
+    async insist() {
+      for (const step of path) if (buttonNamed(step)) await press(step)
       await wait()
     },
     /** How many times the exchange has booked the action, and the messages shown since the last check. */
@@ -87,7 +103,7 @@ function expectTrueFigures({ known, booked }: Act) {
  */
 const troubles: Record<string, (row: Act) => Promise<void>> = {
   async 'says that the answer was lost, and shows what happened'(row) {
-    const { send, outcome } = await begin(row)
+    const { send, insist, outcome } = await begin(row)
     const { faults } = app.exchange
     const { frames } = faults
     faults.loseAnswer(row.request)
@@ -98,8 +114,9 @@ const troubles: Record<string, (row: Act) => Promise<void>> = {
     expectFreeScreen()
     if (row.withdrawsConfirm) expect(!!buttonNamed('Confirm')).toBe(false)
     if (!row.amount) return
-    expect(field(row.amount).props.value || '').toBe('')
-    if (!row.withdrawsConfirm) await send()
+    await row.quote?.(app, 1.01)
+    expect(Number(fieldNamed(row.amount).props.value || 0)).toBe(0)
+    await insist()
     expect(outcome().times).toBe(1)
   },
 
@@ -128,10 +145,12 @@ const troubles: Record<string, (row: Act) => Promise<void>> = {
   },
 
   async 'says nothing of it to the next user'(row) {
-    const { button, outcome } = await begin(row)
+    const { button, entered, outcome } = await begin(row)
     const { exchange, session } = app
     const next = exchange.users.named(nextUser.account) ?? exchange.users.create(nextUser.password)
     next.email = nextUser.account
+    // With no money, every figure in a form would shrink to nothing.
+    for (const account of [next.spot, next.margin, next.perpetual]) account.add('USDT', 1000)
     const held = exchange.faults.hold(row.request)
     try {
       await act(async () => void fireEvent.press(button))
@@ -144,6 +163,7 @@ const troubles: Record<string, (row: Act) => Promise<void>> = {
     await wait()
     expect(outcome()).toEqual({ times: 1, told: [] })
     expectTrueBalances(next)
+    if (isOrder(row)) expect(enteredIn(row)).not.toBe(entered)
     expectFreeScreen()
     expect(screen.queryAllByTestId('trade-card').length).toBe(0)
     await act(async () => void session.logout())
@@ -157,8 +177,8 @@ const troubles: Record<string, (row: Act) => Promise<void>> = {
     const requests = () => calls.filter(([request]) => request.endsWith(row.request)).length
     const held = app.exchange.faults.hold(row.request)
 
-    // The second press may come before the re-render, while the request is pending, or just after the
-    // response.
+    // The second press may come before the re-render, while the request is pending, just after the response, or a
+    // moment later.
     try {
       await act(async () => void [tap(), tap()])
       await act(() => soon(requests))
@@ -167,7 +187,9 @@ const troubles: Record<string, (row: Act) => Promise<void>> = {
       held.release()
     }
     await settle()
-    if (!row.isRepeatable) await act(async () => tap())
+    await act(async () => tap())
+    await act(() => jest.advanceTimersByTimeAsync(doubleTapTime))
+    await act(async () => tap())
     await wait()
 
     const { times, told } = outcome()
@@ -176,8 +198,45 @@ const troubles: Record<string, (row: Act) => Promise<void>> = {
   },
 }
 
+/** For orders, whose figures follow the market. */
+const orderTroubles: Record<string, (row: Order) => Promise<void>> = {
+  async 'is logged step by step'(row) {
+    const logged: string[] = []
+    const note = async (name: string) => void logged.push(name)
+    jest.spyOn(events, 'logEvent').mockImplementation(note)
+    jest.spyOn(events, 'fbLogEvent').mockImplementation(note)
+    const { send } = await begin(row)
+    await send()
+    expect(logged.filter((name) => name.includes('Trade'))).toEqual(row.events)
+  },
+
+  async 'is not sent while there is no price'(row) {
+    const { insist, outcome } = await begin(row)
+    await row.quote(app, 0)
+    await insist()
+    expect(outcome()).toEqual({ times: 0, told: [expect.stringMatching(/^Please key in|^Total must/)] })
+  },
+}
+
+const confirmTroubles: typeof orderTroubles = {
+  async 'shows what was sent until the answer is in'(row) {
+    const { button } = await begin(row)
+    const held = app.exchange.faults.hold(row.request)
+    try {
+      await act(async () => void fireEvent.press(button))
+      await act(() => held.arrived)
+      const sent = shownTexts()
+      await row.quote(app, 1.02)
+      expect(shownTexts()).toEqual(sent)
+    } finally {
+      held.release()
+    }
+    await wait()
+  },
+}
+
 /**
- * Performs every action in its real screen under each of the four faults. The clock is fake and advanced by
+ * Performs every action in its real screen under each of the faults. The clock is fake and advanced by
  * hand, so that late toasts and reloads are seen without waiting for them.
  */
 export function drill(table: Act[]) {
@@ -194,5 +253,8 @@ export function drill(table: Act[]) {
   describe.each(table)('$name', (row) => {
     afterEach(() => app.exchange.faults.allow(row.request))
     for (const [title, check] of Object.entries(troubles)) it(title, () => check(row))
+    if (!isOrder(row)) return
+    const checks = { ...orderTroubles, ...(row.asks && confirmTroubles) }
+    for (const [title, check] of Object.entries(checks)) it(title, () => check(row))
   })
 }

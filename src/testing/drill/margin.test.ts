@@ -8,7 +8,8 @@ import {
   edit,
   holding,
   listed,
-  order,
+  orderAsked,
+  orderUnasked,
   positions,
   showEditSheet,
   showList,
@@ -29,8 +30,8 @@ const cancel = {
 }
 
 drill([
-  { ...order, name: 'a margin order', asks: 'Buy', withdrawsConfirm: true },
-  { ...order, name: 'a margin order, unasked', button: 'Buy', isRepeatable: true },
+  { ...orderAsked, name: 'a margin order' },
+  { ...orderUnasked, name: 'a margin order, unasked' },
   { ...close, name: 'closing a margin position', asks: 'Close' },
   {
     ...close,

@@ -1,5 +1,6 @@
 import { placeMarginTrade, type Terms } from '@exchange/desks/placeMarginTrade'
-import { screen, within } from '@testing-library/react-native'
+import { act, screen, within } from '@testing-library/react-native'
+import { Platform } from 'react-native'
 import { apiPaths } from '@/core/net/apiPaths'
 import { Store } from '@/core/Store'
 import { Modal } from '@/trade/sheet/panels/Panel'
@@ -14,6 +15,7 @@ import { showOrderSheet, showPositions, tradeMode } from './tradePanel'
 
 const paths = apiPaths.margin
 const code = 'SOLUSDT'
+const usualPrice = 100
 export const tabs = SheetPosition.MarginTabIndex
 
 export const positions = ({ exchange, user }: OpenApp) => exchange.margin.positions(user, Store.isDemo)
@@ -27,7 +29,7 @@ export const holding =
     const { isDemo } = Store
     for (const { id } of positions(app)) exchange.margin.close(user, id, isDemo)
     for (const { id } of exchange.margin.pending(user)) exchange.margin.revoke(user, id)
-    exchange.market.setPrice('SOL', 100)
+    exchange.market.setPrice('SOL', usualPrice)
     for (const terms of trades) placeMarginTrade(exchange, user, code, { ...terms, isDemo })
   }
 
@@ -47,7 +49,7 @@ const counted = {
   known: () => listed().length,
 }
 
-export const order = {
+const order = {
   ...counted,
   request: paths.open,
   prepare: holding(),
@@ -56,12 +58,26 @@ export const order = {
     SheetSettings.setIsContractOrderMargin(true)
     MarginPanel.setDirect(true)
     await showOrderSheet(Modal.TYPE_MARGIN, code)
-    await quote(app, code, 100, () => engine.trade.store[code]?.price)
+    await quote(app, code, usualPrice, () => engine.trade.store[code]?.price)
     type('Margin', '50')
   },
+  quote(_app: OpenApp, factor: number) {
+    const ticket = tradeMode().engine.trade.store[code]!
+    act(() => ticket.update({ symbol: ticket.code, price: usualPrice * factor }))
+  },
+  amount: 'Margin',
   change: 1,
   success: 'Order placed',
 }
+
+const accepted = ['marginTradeOk', `fb_${Platform.OS}_marginTrade_ok`]
+export const orderAsked = {
+  ...order,
+  asks: 'Buy',
+  withdrawsConfirm: true,
+  events: ['marginTradeLong', 'marginTradeConfirmation', ...accepted],
+}
+export const orderUnasked = { ...order, button: 'Buy', events: ['marginTradeLong', ...accepted] }
 
 export const close = {
   ...counted,

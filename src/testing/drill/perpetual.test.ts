@@ -1,6 +1,7 @@
 import { CROSS, ISOLATED, type MarginType } from '@exchange/desks/perpetual/Holding'
 import { act } from '@testing-library/react-native'
 import BigNumber from 'bignumber.js'
+import { Platform } from 'react-native'
 import { apiPaths } from '@/core/net/apiPaths'
 import { getProduct } from '@/trade/perpetual/getProduct'
 import { Modal } from '@/trade/sheet/panels/Panel'
@@ -48,7 +49,8 @@ const having =
     await app.launcher.perpetual.updatePositionAndCurrent()
   }
 
-const hearPrice = () => act(() => getProduct()?.updateRealTimeMarketPrice({ marketPrice: price }))
+const hearPrice = (factor = 1) =>
+  act(() => getProduct()?.updateRealTimeMarketPrice({ marketPrice: price * factor }))
 
 function showList(tab: number) {
   SheetPosition.setPerpetualTabIndex(tab)
@@ -78,6 +80,8 @@ const order = {
     hearPrice()
     type('Amount', '0.1')
   },
+  quote: (_app: OpenApp, factor: number) => hearPrice(factor),
+  amount: 'Amount',
   change: 100,
   success: 'Order submitted successfully',
 }
@@ -91,8 +95,18 @@ const close = {
     await press('Close Order')
     type('Amount', '0.2')
   },
+  amount: 'Amount',
   change: 200,
   success: 'Position closed',
+}
+
+const closeAll = {
+  ...close,
+  request: paths.positionAll,
+  open: () => showList(tabs.position),
+  amount: undefined,
+  change: 500,
+  success: 'Close All succeeded: 1, failed: 0.',
 }
 
 const cancel = {
@@ -103,6 +117,13 @@ const cancel = {
   known: ({ launcher }: OpenApp) => launcher.perpetual.order.rawData.length,
   change: 1,
   success: 'Order canceled',
+}
+
+const cancelAll = {
+  ...cancel,
+  request: paths.orderAll,
+  prepare: having({ limits: [29_000, 28_000] }),
+  change: 2,
 }
 
 const margin = {
@@ -128,29 +149,33 @@ const trigger = (text: string, stop?: string) => ({
 })
 
 drill([
-  { ...order, name: 'a perpetual order', asks: 'Buy', withdrawsConfirm: true },
-  { ...order, name: 'a perpetual order, unasked', button: 'Buy' },
+  {
+    ...order,
+    name: 'a perpetual order',
+    asks: 'Buy',
+    withdrawsConfirm: true,
+    events: [
+      'perpetualTrade',
+      'perpetualTradeConfirmation',
+      'perpetualTradeOk',
+      'perpetualTradeOk',
+      'fb_android_perpetualTrade_ok',
+    ],
+  },
+  {
+    ...order,
+    name: 'a perpetual order, unasked',
+    button: 'Buy',
+    events: ['perpetualTrade', `fb_${Platform.OS}_perpetualTrade_ok`, 'perpetualTradeOk'],
+  },
   { ...close, name: 'closing a part of a perpetual position', asks: 'Close Order' },
   { ...close, name: 'closing a part of a perpetual position, unasked', button: 'Close Order' },
-  {
-    ...close,
-    name: 'closing all perpetual positions',
-    request: paths.positionAll,
-    open: () => showList(tabs.position),
-    asks: 'Close All',
-    change: 500,
-    success: 'Close All succeeded: 1, failed: 0.',
-  },
+  { ...closeAll, name: 'closing all perpetual positions', asks: 'Close All' },
+  { ...closeAll, name: 'closing all perpetual positions, unasked', button: 'Close All' },
   { ...cancel, name: 'cancelling a perpetual order', asks: 'Cancel Order' },
   { ...cancel, name: 'cancelling a perpetual order, unasked', button: 'Cancel Order' },
-  {
-    ...cancel,
-    name: 'cancelling all perpetual orders',
-    request: paths.orderAll,
-    prepare: having({ limits: [29_000, 28_000] }),
-    asks: 'Cancel All',
-    change: 2,
-  },
+  { ...cancelAll, name: 'cancelling all perpetual orders', asks: 'Cancel All' },
+  { ...cancelAll, name: 'cancelling all perpetual orders, unasked', button: 'Cancel All' },
   {
     ...margin,
     name: 'adding perpetual margin',
@@ -178,7 +203,12 @@ drill([
     change: 5,
     success: margin.success,
   },
-  { ...trigger('29800'), name: 'setting a perpetual trigger', request: paths.conditionBatchOrder },
+  {
+    ...trigger('29800'),
+    name: 'setting a perpetual trigger',
+    request: paths.conditionBatchOrder,
+    withdrawsConfirm: true,
+  },
   { ...trigger('29700', '29800'), name: 'moving a perpetual trigger', request: paths.updateConditionOrder },
   {
     ...trigger('', '29800'),

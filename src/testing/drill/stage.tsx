@@ -39,6 +39,12 @@ export async function show(route: ScreenName, ui: ReactElement) {
 /** The last button of that name: the topmost view is rendered last. */
 export const buttonNamed = (name: string | RegExp) => screen.queryAllByRole('button', { name }).at(-1)
 
+export const fieldNamed = (label: string) =>
+  screen.getAllByLabelText(label).find(({ type }) => String(type) === 'TextInput')!
+
+export const shownTexts = () =>
+  screen.queryAllByText(/./).map(({ props }) => [props.children].flat().join(''))
+
 export async function press(name: string | RegExp) {
   const button = buttonNamed(name)
   if (!button) throw new Error(`The screen has no button "${name}"`)

@@ -132,7 +132,6 @@ const purchase = (fait: string, request: string): Act => ({
   booked: ({ user }) => unpaidOrders(user).length,
   change: 1,
   success: () => jest.mocked(openBrowser).mock.calls.length > 0,
-  isRepeatable: true,
 })
 
 const flexible = '1'

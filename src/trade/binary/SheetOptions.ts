@@ -4,6 +4,7 @@ import { cut, cutPadded } from '@/core/numbers/cut'
 import { decimalOf } from '@/core/numbers/math'
 import { Store } from '@/core/Store'
 import { BinaryPanel } from '../sheet/panels/BinaryPanel'
+import { onSignOut } from '../sheet/stores/onSignOut'
 import { trackerOf } from './trackerOf'
 
 export const [UP, DOWN] = [0, 1]
@@ -13,13 +14,15 @@ const allDigits = [1, 2, 3, 4, 5, 6, 7, 8, 9, 0]
 /** The digits of each shortcut, indexed by the kind of digit bet. */
 const shortcuts = [[], allDigits, [1, 3, 5, 7, 9], [2, 4, 6, 8, 0]]
 
+const firstStake = 1
+
 /** The bet that the user is about to place: its side, its stake and the last digits that it names. */
 export class Options {
   /** Payout per unit staked for a plain bet, stake included. An estimate: the server pays by its own odds. */
   readonly oddsRate = 1.8
   readonly digitsData = allDigits
   /** Whole USDT, as last entered. */
-  tradeAmount: number | string = 1
+  tradeAmount: number | string = firstStake
   /** The digits pop-up is open. */
   digitEnabled = false
   btnIndex = UP
@@ -29,6 +32,11 @@ export class Options {
 
   constructor() {
     makeAutoObservable(this, { digitsData: false, digitSelect: observableRef }, { autoBind: true })
+    // The panel chooses the digits anew each time that it comes up.
+    onSignOut(() => {
+      this.setTradeAmount(firstStake)
+      this.setBtnIndex(UP)
+    })
   }
 
   /** The fewer digits a bet names, the more it pays. */

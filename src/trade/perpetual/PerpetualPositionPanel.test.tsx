@@ -98,6 +98,17 @@ describe('the close page', () => {
     await screen.findByText('No positions')
   })
 
+  it('sends no limit close without its limit', async () => {
+    const page = await open()
+    await press('Close Order')
+    await press('Switch: Market')
+    type('Price (USDT)', '')
+    type('Amount', '0.2')
+    await press('Close Order')
+    await answered()
+    expect([page.toasts().at(-1), holding().amount.toFixed()]).toEqual(['Please key in price', '0.5'])
+  })
+
   it('shows the amount that whole contracts make before it asks', async () => {
     await askFirst(true)
     await open('XRP-USDT', 5)

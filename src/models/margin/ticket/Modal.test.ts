@@ -1,10 +1,11 @@
 import { launch } from '@/core/app/Launcher'
 import { Core } from '@/core/Core'
+import { LoginEnded } from '@/core/net/currentLogin'
 import { Store } from '@/core/Store'
 import { Item, type ProductConfig } from '../products/Item'
 import { ownMoney } from '../terms'
 import { Chart } from './Chart'
-import { Modal } from './Modal'
+import { type Fees, Modal } from './Modal'
 
 const config: Partial<ProductConfig> = {
   code: 'BTCUSDT',
@@ -15,10 +16,10 @@ const config: Partial<ProductConfig> = {
   leverList: [1, 100],
 }
 
-function ticketOf(more: Partial<ProductConfig> = {}) {
+function ticketOf(more: Partial<ProductConfig> = {}, need: Fees['need'] = async () => {}) {
   const item = new Item('BTCUSDT')
   item.setConfig({ ...config, ...more })
-  return new Modal(item, Core.Req, ownMoney, { need: async () => {} })
+  return new Modal(item, Core.Req, ownMoney, { need })
 }
 
 beforeAll(() => launch().app.setCurrency([{ code: 'USDT', scale: 2 }]))
@@ -96,6 +97,13 @@ it('sends nothing for a guest, and has no margin without a wallet', () => {
   expect(ticketOf().order()).toBeUndefined()
   Store.setLogin(true)
   expect(ticketOf()).toMatchObject({ marginMaxLatest: 0, precisionRangeMargin: [0, 0] })
+  Store.setLogin(false)
+})
+
+it('sends nothing, and says nothing, when its user leaves while the fees load', async () => {
+  Store.setLogin(true)
+  const failure = new LoginEnded()
+  await expect(ticketOf({}, () => Promise.reject(failure)).order()).rejects.toBe(failure)
   Store.setLogin(false)
 })
 

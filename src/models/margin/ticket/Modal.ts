@@ -3,6 +3,7 @@ import { action, computed, makeObservable } from 'mobx'
 import type { Loader } from '@/core/loading/Loader'
 import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
+import { LoginEnded } from '@/core/net/currentLogin'
 import type { Req } from '@/core/net/Req'
 import { cut, cutPadded } from '@/core/numbers/cut'
 import { readNumber } from '@/core/numbers/decimalText'
@@ -131,6 +132,8 @@ export class Modal {
       changePrice: action,
       changeLever: action,
       changeMargin: action,
+      empty: action,
+      renewed: action,
       calculate: action,
       sysPriceCoinPrecision: computed,
       chargeFormula: computed,
@@ -246,6 +249,19 @@ export class Modal {
     return this.margin !== value
   }
 
+  /** Clears margin, total and amount. */
+  empty() {
+    this.margin = 0
+    this.inputTotal = ''
+    this.amount = ''
+  }
+
+  /** A new ticket at the same market price, with none of this one's figures. */
+  renewed() {
+    const { price, isUp, rate } = this
+    return Object.assign(new Modal(this.link, this.req, this.terms, this.fees), { price, isUp, rate })
+  }
+
   /** The stop-loss and take-profit ratios and their prices. Cross positions are covered by the account instead. */
   calculate(stopLoss = this.stopLoss, stopProfit = this.stopProfit) {
     const isCross = this.tradeType === TRADE_TYPE_CROSS
@@ -342,8 +358,8 @@ export class Modal {
 
   private async send(fields: ReturnType<typeof orderFields>) {
     // The fee is cut to the decimals of USDT.
-    await Promise.all([this.fees.need(), account.needScale()]).catch(() => {
-      throw new Error(i18next.t('tradeSheet.tips.feesUnknown'))
+    await Promise.all([this.fees.need(), account.needScale()]).catch((failure) => {
+      throw failure instanceof LoginEnded ? failure : new Error(i18next.t('tradeSheet.tips.feesUnknown'))
     })
     const { open: url } = apiPaths.margin
     // The ticket may have changed while the rates were loading.

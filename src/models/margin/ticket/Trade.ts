@@ -4,6 +4,7 @@ import type { Req } from '@/core/net/Req'
 import { Store } from '@/core/Store'
 import { background } from '@/core/timing/background'
 import { readCard } from '../../card'
+import { lazyRecord } from '../../lazyRecord'
 import type { Products } from '../products/Item'
 import type { Terms } from '../terms'
 import { Chart } from './Chart'
@@ -35,6 +36,10 @@ export class Trade {
       Index: observableRef,
       create: false,
     })
+    background.reaction(
+      () => Store.login,
+      (isSignedIn) => isSignedIn || this.renewTickets(),
+    )
   }
 
   /**
@@ -64,6 +69,12 @@ export class Trade {
     if (!frame) return
     this.store[frame.symbol]?.update(frame)
     this.chart[frame.symbol]?.update(frame)
+  }
+
+  /** The next user must not find this one's figures. */
+  private renewTickets() {
+    const { store } = this
+    this.store = lazyRecord(Object.keys(store), (code) => store[code]?.renewed())
   }
 
   private make(names: string[]) {

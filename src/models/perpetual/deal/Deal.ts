@@ -244,7 +244,7 @@ export class Deal {
     this.risk = merged(this.risk, { leverage: Math.max(1, parseNum(leverage)) })
   }
 
-  /** The next user's largest order must not come from this user's account. */
+  /** The next user must find neither this one's order nor a largest order from this one's account. */
   forgetUser() {
     this.assets = noAssets
     this.hasAssets = false
@@ -252,6 +252,8 @@ export class Deal {
     this.setMarginType(MARGIN_TYPES.ISOLATE)
     this.setLeverage(1)
     this.updateRiskLeverage(1)
+    this.setOrderType(ORDER_TYPES.MARKET)
+    this.resetOpen()
   }
 
   get positionOrdersTakeProfitNum() {
@@ -413,7 +415,8 @@ export class Deal {
       throw error
     }
     log('perpetualTradeOk')
-    this.resetOpen()
+    // By now the form may be closing a position.
+    if (this.editMode === EDIT_MODE_TYPES.OPEN) this.resetOpen()
   }
 
   // Money figures

@@ -113,6 +113,7 @@ export class Modal {
       changeSliderValue: action,
       reset: action,
       clearAmountTotal: action,
+      renewed: action,
     })
   }
 
@@ -276,6 +277,12 @@ export class Modal {
   clearAmountTotal() {
     this.changeTotal(0)
     this.reset()
+  }
+
+  /** A new ticket at the same market price, with none of this one's figures. */
+  renewed() {
+    const { price, isUp, rate } = this
+    return Object.assign(new Modal(this.link, this.req), { price, isUp, rate })
   }
 
   /** Places the order and resolves with the server's message. Without a login nothing is sent. */

@@ -13,7 +13,7 @@ export const BinaryConfirmPage = observer(() => {
       pair={bet.pair}
       isBuy={bet.isLong}
       sideText={t(bet.isLong ? 'tradeSheet.btn.up' : 'tradeSheet.btn.down')}
-      onConfirm={bet.handleSubmit}
+      prepareOrder={bet.prepareOrder}
     >
       <DetailRow label={t('tradeSheet.options.orderCutOff')} value={bet.orderCutOffText} />
       <DetailRow label={t('tradeSheet.options.price')} value={bet.orderPriceText} />

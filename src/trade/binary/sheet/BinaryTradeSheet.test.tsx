@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, within } from '@testing-library/react-native'
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
 import { runInAction } from 'mobx'
 import { Store } from '@/core/Store'
 import { type OpenApp, openApp } from '@/testing/openApp'
@@ -7,6 +7,7 @@ import { answered, passes, soon } from '@/testing/soon'
 import { Binary, BinaryPanel } from '../../sheet/panels/BinaryPanel'
 import { Modal, Panel } from '../../sheet/panels/Panel'
 import { DIGITS, Options, SheetOptions, UP } from '../SheetOptions'
+import { trackerOf } from '../trackerOf'
 import { BinaryTradeSheet } from './BinaryTradeSheet'
 import { remainSeconds } from './remainSeconds'
 
@@ -20,6 +21,11 @@ beforeAll(async () => {
 })
 afterAll(() => app.end())
 
+function hearPrice(price: number) {
+  const tracker = trackerOf(BinaryPanel.panel)!
+  act(() => tracker.quote({ symbol: tracker.detail.contractCode, price }))
+}
+
 async function open({ uid = 'BTCUSDT_1', confirms = true } = {}) {
   before = app.exchange.binary.betsOf(app.user).length
   runInAction(() => Object.assign(app.session.user!, { gameConfirm: confirms }))
@@ -28,8 +34,11 @@ async function open({ uid = 'BTCUSDT_1', confirms = true } = {}) {
   Panel.setProduct(Modal.TYPE_BINARY)
   Panel.setVisible(true)
   BinaryPanel.setPanel(uid)
+  hearPrice(30_000)
   const page = renderScreen(<BinaryTradeSheet />)
   await act(answered)
+  // After the last test's bet the buttons rest.
+  await waitFor(() => expect(screen.queryAllByRole('button', { busy: true })).toEqual([]))
   return page
 }
 const newBets = () => {
@@ -96,6 +105,7 @@ it('only switches sides at the first press, and not in a closed market', async (
   press('Down')
   expect([page.toasts(), SheetOptions.btnIndex]).toEqual([['The Market is Closed'], UP])
   act(() => BinaryPanel.setPanel('ETHUSDT_2'))
+  hearPrice(3000)
   press('Down')
   await act(answered)
   expect(newBets()).toEqual([])

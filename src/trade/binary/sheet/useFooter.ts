@@ -4,11 +4,12 @@ import { logEvent } from '@/core/device/logEvent'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { warnOffline } from '@/core/toasts/warnOffline'
 import { isMarketClosed } from '../../shared/marketHours'
+import { sendOrder } from '../../shared/sendOrder'
 import { useTradeKind } from '../../shared/tradeKinds'
 import { Binary, BinaryPanel } from '../../sheet/panels/BinaryPanel'
 import { SheetOptions, UP } from '../SheetOptions'
 import { trackerOf } from '../trackerOf'
-import { placeBet } from './placeBet'
+import { betOf } from './betOf'
 
 export function useFooter() {
   const { t } = useTranslation()
@@ -22,7 +23,7 @@ export function useFooter() {
     if (SheetOptions.tradeAmountIsEmptyOrZero) return toastMsgShow(t('tradeSheet.tips.pleaseKeyInAmount'))
     // Ask for confirmation until the user's settings have loaded.
     if (user.user?.gameConfirm ?? true) BinaryPanel.setPanelFunction(Binary.PANEL_CONFIRMATION)
-    else sending.run(() => placeBet(side === UP))
+    else sendOrder(sending, () => betOf(side === UP))
   }
 
   return {

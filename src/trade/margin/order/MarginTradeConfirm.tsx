@@ -4,14 +4,14 @@ import { ConfirmPage } from '../../shared/sheet/ConfirmPage'
 import { useConfirm } from './useConfirm'
 
 export const MarginTradeConfirm = observer(() => {
-  const { pair, isLong, marginTypeLeverText, rows, handleSubmit } = useConfirm()
+  const { pair, isLong, marginTypeLeverText, rows, prepareOrder } = useConfirm()
   return (
     <ConfirmPage
       kind="margin"
       pair={pair}
       isBuy={isLong}
       terms={marginTypeLeverText}
-      onConfirm={handleSubmit}
+      prepareOrder={prepareOrder}
     >
       {rows.map((row) => (
         <DetailRow key={row.label} {...row} />

@@ -1,5 +1,4 @@
 import type { TFunction } from 'i18next'
-import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { logEvent } from '@/core/device/logEvent'
 import { figure } from '@/core/numbers/figure'
@@ -9,10 +8,9 @@ import { MARKET } from '@/models/margin/ticket/orderTypes'
 import { pairName } from '../../shared/displayName'
 import { takesOrders } from '../../shared/marketHours'
 import { useTradeMode } from '../../shared/TradeMode'
-import { useTradeKind } from '../../shared/tradeKinds'
 import { priceText, termsText, usdtText } from '../marginTexts'
 import { amountDigits } from './OrderSize'
-import { placeOrder } from './placeOrder'
+import { orderOf } from './orderOf'
 import { useTicket } from './useTicket'
 
 function rowsOf(t: TFunction, ticket: Ticket) {
@@ -37,26 +35,20 @@ function rowsOf(t: TFunction, ticket: Ticket) {
 export function useConfirm() {
   const { t } = useTranslation()
   const { engine, MarginPanel } = useTradeMode()
-  const { bodies } = useTradeKind('margin')
   const { ticket } = useTicket()
   const isLong = MarginPanel.isBuy
-  // The ticket keeps following the market and the account; the page keeps showing what was sent.
-  const [sent, setSent] = useState<ReturnType<typeof rowsOf>>()
 
   return {
     isLong,
     pair: pairName(ticket),
     marginTypeLeverText: ticket && termsText(t, ticket.tradeType, ticket.lever),
-    rows: sent ?? (ticket ? rowsOf(t, ticket) : []),
-    async handleSubmit() {
+    rows: ticket ? rowsOf(t, ticket) : [],
+    prepareOrder() {
       logEvent('marginTradeConfirmation')
       if (!ticket || !takesOrders(engine, ticket.code))
-        return toastMsgShow(t('tradeSheet.margin.marketClosed'))
+        return void toastMsgShow(t('tradeSheet.margin.marketClosed'))
       ticket.changeDirect(isLong)
-      setSent(rowsOf(t, ticket))
-      // An order without an answer may have gone through: Confirm stays only after a refusal.
-      if ((await placeOrder(ticket, engine)) === 'refused') return setSent(undefined)
-      if (MarginPanel.panelFunction === bodies.confirm) MarginPanel.setPanelFunction(bodies.form)
+      return orderOf(ticket, engine)
     },
   }
 }

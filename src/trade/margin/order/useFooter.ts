@@ -8,10 +8,11 @@ import { warnOffline } from '@/core/toasts/warnOffline'
 import type { Modal as Ticket } from '@/models/margin/ticket/Modal'
 import { LIMIT } from '@/models/margin/ticket/orderTypes'
 import { takesOrders } from '../../shared/marketHours'
+import { sendOrder } from '../../shared/sendOrder'
 import { useTradeMode } from '../../shared/TradeMode'
 import { useTradeKind } from '../../shared/tradeKinds'
 import { priceBand } from './OrderSize'
-import { placeOrder } from './placeOrder'
+import { orderOf } from './orderOf'
 import { currentTicket, useTicket } from './useTicket'
 
 /** Translation key of the ticket's validation error, if it has one. */
@@ -38,19 +39,19 @@ export function useFooter() {
     const errorKey = errorKeyOf(ticket)
     if (errorKey) return toastMsgShow(t(errorKey))
     if (!user) return
-    sending.run(async () => {
+    sendOrder(sending, async () => {
       // Stop-loss, take-profit and overnight are the user's own, or the order doesn't go out.
       try {
         await user.settings.need({ animate: true })
       } catch (failure) {
-        return tellFailure(failure)
+        return void tellFailure(failure)
       }
-      if (ticket !== currentTicket(mode).ticket) return
+      if (ticket !== currentTicket(mode).ticket) return undefined
       ticket.changeDirect(isBuy)
       ticket.changeDefer(user.overnight)
       ticket.calculate(user.sl, user.tp)
-      if (user.confirmPlace) MarginPanel.setPanelFunction(bodies.confirm)
-      else await placeOrder(ticket, engine)
+      if (user.confirmPlace) return void MarginPanel.setPanelFunction(bodies.confirm)
+      return orderOf(ticket, engine)
     })
   }
 

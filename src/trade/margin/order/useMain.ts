@@ -20,7 +20,7 @@ export function useMain() {
   const isMarket = ticket?.orderType !== LIMIT
   const isByAmount = ticket?.unitType === UNIT_TYPES.AMOUNT
   const [limitPrice, keepPrice] = useTypedText(ticket?.targetPrice)
-  const [marginInput, keepMargin] = useTypedText(ticket?.margin)
+  const [marginInput, keepMargin] = useTypedText(ticket?.margin || '')
   const priceEl = useLimitFocus(isMarket)
 
   const handleOrderTypePress = () => {

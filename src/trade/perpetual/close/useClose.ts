@@ -5,6 +5,7 @@ import { OneAtATime } from '@/core/timing/OneAtATime'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import type { Deal } from '@/models/perpetual/deal/Deal'
+import { noAnswer } from '../../sheet/stores/CloseRequests'
 import { SheetPosition } from '../../sheet/stores/SheetPosition'
 import { SheetPositionPerpetual } from '../../sheet/stores/SheetPositionPerpetual'
 import { minimumMessage } from '../fields/minimumMessage'
@@ -21,11 +22,14 @@ const { POSITION } = PERPETURL.EDIT_MODE_TYPES
 const closing = new OneAtATime()
 
 async function sendClose() {
-  if (!dealToClose()) return leavePages()
+  const deal = dealToClose()
+  if (!deal) return leavePages()
   const positionId = SheetPosition.perpetualRevokePositionDialogOrderId
   const failure = await SheetPosition.pressPerpetualRevokePositionDialogConfirmBtn()
   const isStillShown =
     SheetPositionPerpetual.showClose && SheetPosition.perpetualRevokePositionDialogOrderId === positionId
+  // It may have gone through: one more press would close as much again.
+  if (failure === noAnswer && isStillShown) setCloseAmount(deal, 0)
   if (failure) return
   getPerp().updateOrderPosition()
   if (isStillShown) leavePages()
@@ -41,6 +45,9 @@ export function useClose(deal: Deal) {
     isGone: !record && !closing.isBusy,
     handleRevokeConfirm,
     handleSubmit() {
+      const isLimit = deal.orderType === PERPETURL.ORDER_TYPES.LIEMIT_CLOSE
+      // At the limit 0 the position would go for any price.
+      if (isLimit && !deal.limitPrice) return toastMsgShow(t('tradeSheet.tips.pleaseKeyInPrice'))
       if (!deal.amount) return toastMsgShow(t('tradeSheet.tips.pleaseKeyInAmount'))
       const amount = sendableAmount(deal)
       if (!amount) return toastMsgShow(minimumMessage(deal, t))

@@ -1,4 +1,5 @@
 import type { PositionTrigger } from '@/core/net/api/perpetualRequests'
+import { currentLogin } from '@/core/net/currentLogin'
 import { sendMoney } from '@/core/net/sendMoney'
 import { cutPadded } from '@/core/numbers/cut'
 import { decimalOf } from '@/core/numbers/math'
@@ -32,12 +33,16 @@ function legChangeOf(deal: Deal, leg: Leg, value: TpslValue, types: PriceTypes) 
   return { trigger, orderId: existing?.orderId, isEntered: value[leg] !== '', isSame }
 }
 
-/** Cancels, changes and creates the position's triggers, in that order. True when new ones were created. */
+/**
+ * Cancels, changes and creates the position's triggers, in that order. True when new ones were created, or may have
+ * been: another press would create them again.
+ */
 export async function saveTriggers(deal: Deal, value: TpslValue, types: PriceTypes): Promise<boolean> {
   const perpetual = getPerp()
   const { position } = perpetual
   const legChanges = [legChangeOf(deal, 'tpPrice', value, types), legChangeOf(deal, 'slPrice', value, types)]
   const reload = () => perpetual.updateOrderPosition()
+  const isSameUser = currentLogin()
 
   for (const { orderId, isEntered } of legChanges) {
     if (!orderId || isEntered) continue
@@ -46,13 +51,13 @@ export async function saveTriggers(deal: Deal, value: TpslValue, types: PriceTyp
     if (failure) return false
   }
   for (const { orderId, isEntered, isSame, trigger } of legChanges) {
-    if (!orderId || !isEntered || isSame) continue
+    if (!orderId || !isEntered || isSame || !isSameUser()) continue
     await sendMoney(() => position.updateConditionOrder({ ...trigger, orderId, id: orderId }), { reload })
   }
   const created = legChanges
     .filter(({ orderId, isEntered }) => !orderId && isEntered)
     .map(({ trigger }) => trigger)
-  if (!created.length) return false
+  if (!created.length || !isSameUser()) return false
   const { status } = await sendMoney(() => position.setConditionBatchOrder(created), { reload })
-  return status === 'done'
+  return status !== 'refused'
 }

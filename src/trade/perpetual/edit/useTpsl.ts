@@ -50,9 +50,9 @@ export function useTpsl(deal: Deal) {
     checkLossExceeded: (_loss: string, value: TpslValue) => isTriggerExceeded(deal, 'slPrice', value),
     setVisible: SheetPositionPerpetual.setTpslVisible,
     async onConfirm(value: TpslValue, close: () => void, types: PriceTypes) {
-      const hasCreated = await saveTriggers(deal, value, types)
+      const isOver = await saveTriggers(deal, value, types)
       getPerp().updateOrderPosition()
-      if (hasCreated) close()
+      if (isOver) close()
       // The sheet stays open, and a changed trigger has a new id: the next press must know it.
       else await getPerp().updatePositionAndCurrent()
     },

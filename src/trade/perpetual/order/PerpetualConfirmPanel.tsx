@@ -5,14 +5,14 @@ import type { OrderEntry } from './OrderEntry'
 import { useConfirm } from './useConfirm'
 
 export const PerpetualConfirmPanel = observer(({ entry }: { entry: OrderEntry }) => {
-  const { isLong, marginTypeLeverText, rows, handleSubmit } = useConfirm(entry)
+  const { isLong, marginTypeLeverText, rows, prepareOrder } = useConfirm(entry)
   return (
     <ConfirmPage
       kind="perpetual"
       pair={entry.deal.aliasPair}
       isBuy={isLong}
       terms={marginTypeLeverText}
-      onConfirm={handleSubmit}
+      prepareOrder={prepareOrder}
     >
       {rows.map((row) => (
         <DetailRow key={row.label} {...row} />

@@ -1,18 +1,20 @@
 import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
-import { fbLogEvent, logEvent } from '@/core/device/logEvent'
+import { logEvent } from '@/core/device/logEvent'
 import { figure } from '@/core/numbers/figure'
 import type { Figure } from '@/core/numbers/math'
 import { SocketMessageSkipHelper } from '@/core/sockets/SocketMessageSkipHelper'
+import { outcomeLog } from '../../shared/sendOrder'
 import { useTradeKind } from '../../shared/tradeKinds'
 import { SheetPerpetual } from '../../sheet/stores/SheetPerpetual'
 import { applyLeverage } from '../edit/applyLeverage'
 import { isLong } from '../isLong'
 import { marginTerms } from '../marginTerms'
 import type { OrderEntry } from './OrderEntry'
-import { placeOrder } from './placeOrder'
+import { orderOf } from './orderOf'
 
-export function useConfirm({ deal, isMarket, notional }: OrderEntry) {
+export function useConfirm(entry: OrderEntry) {
+  const { deal, isMarket, notional } = entry
   const { t } = useTranslation()
   const { product, bodies } = useTradeKind('perpetual')
   const { tp, sl } = SheetPerpetual.tradeTpslData
@@ -25,16 +27,12 @@ export function useConfirm({ deal, isMarket, notional }: OrderEntry) {
   const { riskLeverageNum } = deal
   useEffect(() => applyLeverage(deal, riskLeverageNum), [deal, riskLeverageNum])
 
-  const backToForm = () => {
-    if (product.panelFunction === bodies.confirm) product.setPanelFunction(bodies.form)
-  }
-
   return {
     isLong: isLong(deal.side),
     marginTypeLeverText: marginTerms(t, deal.marginType, deal.leverage),
     rows: [
       isMarket
-        ? row('orderPrice', deal.marketPriceNum, deal.precisionDealDetailOpenMarketPrice)
+        ? row('orderPrice', deal.marketPriceNum || undefined, deal.precisionDealDetailOpenMarketPrice)
         : row('orderPrice', deal.limitPrice, deal.precisionDealDetailOpenLimitPrice),
       row('amount', deal.amount, deal.precisionDealDetailOpenAmount, deal.aliasPair.split('/')[0]),
       row('takeProfitPrice', tp.price, deal.precisionBaseEditTriggerPrice),
@@ -43,17 +41,13 @@ export function useConfirm({ deal, isMarket, notional }: OrderEntry) {
       row('margin', deal.calcMargin, deal.precisionDealDetailOpenMargin),
       { label: label('type'), value: t(`tradeSheet.perpetual.${isMarket ? 'market' : 'limit'}`) },
     ],
-    async handleSubmit() {
+    prepareOrder() {
       logEvent('perpetualTradeConfirmation')
       // The price has passed a trigger since the form was checked. The form shows the error.
-      if (SheetPerpetual.isTradeTpslExceeded) return backToForm()
+      if (SheetPerpetual.isTradeTpslExceeded) return void product.setPanelFunction(bodies.form)
       SocketMessageSkipHelper.setPerpMessageQuoteLimitNumber(0)
-      const status = await placeOrder(deal)
-      logEvent(status === 'done' ? 'perpetualTradeOk' : 'perpetualTradeFail')
-      // An order without an answer may have gone through: Confirm stays only after a refusal.
-      if (status === 'refused') return
-      backToForm()
-      if (status === 'done') fbLogEvent('fb_android_perpetualTrade_ok')
+      // The model logs the outcome too, and the advertisers know confirmed orders by this name from every platform.
+      return { ...orderOf(entry), log: outcomeLog('perpetualTrade', 'android') }
     },
   }
 }

@@ -6,6 +6,7 @@ import { fbLogEvent, logEvent } from '@/core/device/logEvent'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { warnOffline } from '@/core/toasts/warnOffline'
 import { PERPETURL } from '@/core/trading/PERPETURL'
+import { sendOrder } from '../../shared/sendOrder'
 import { useTradeKind } from '../../shared/tradeKinds'
 import { Panel } from '../../sheet/panels/Panel'
 import { PerpetualPanel } from '../../sheet/panels/PerpetualPanel'
@@ -16,7 +17,7 @@ import { getProduct } from '../getProduct'
 import { isLong } from '../isLong'
 import { loadTerms } from './loadTerms'
 import type { OrderEntry } from './OrderEntry'
-import { placeOrder } from './placeOrder'
+import { orderOf } from './orderOf'
 
 const { LONG, SHORT } = PERPETURL.SIDE_TYPES
 
@@ -52,10 +53,9 @@ export function useFooter(entry?: OrderEntry) {
     // Nobody buys at a leverage, or an amount, that they have not seen.
     const isAsked = !wereTermsShown || isCut || (Core.Launcher.user.user?.perpetualConfirmPlace ?? true)
     if (isAsked) return PerpetualPanel.setPanelFunction(bodies.confirm)
-    sending.run(() => {
-      const placed = placeOrder(deal)
+    sendOrder(sending, () => {
       fbLogEvent(`fb_${Platform.OS}_perpetualTrade_ok`)
-      return placed
+      return orderOf(order)
     })
   }
 

@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite'
-import type { ReactNode } from 'react'
+import { type ReactNode, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Store } from '@/core/Store'
-import { navigator } from '@/navigation/route/navigator'
 import { DemoBadge } from '../../demo/DemoBadge'
 import { SideTag } from '../SideTag'
+import { type Order, sendOrder } from '../sendOrder'
 import { Tag } from '../Tag'
 import { type KindName, useTradeKind } from '../tradeKinds'
 import { FooterBar } from './FooterBar'
@@ -20,35 +19,41 @@ type Props = {
   sideText?: string
   /** Such as "Isolated 10X". */
   terms?: string
-  /** Sends the order. The button ignores presses until the promise has settled. */
-  onConfirm: () => Promise<unknown>
+  /** Called at Confirm. Returns nothing when the order can't go out, and has then said why. */
+  prepareOrder: () => Order | undefined
   /** The order's figures, as `DetailRow`s. */
   children: ReactNode
 }
 
-/** Shows an order for confirmation before it is sent. */
-export const ConfirmPage = observer(
-  ({ kind, pair = '', isBuy, sideText, terms, onConfirm, children }: Props) => {
-    const { t } = useTranslation()
-    const { product, bodies, sending } = useTradeKind(kind)
-    const handleClose = () => product.setPanelFunction(bodies.form)
-    const handleConfirm = () => {
-      if (Store.login) return sending.run(onConfirm)
-      handleClose()
-      navigator.navigate('loginPage')
-    }
-    return (
-      <>
-        <SheetHeader title={pair} onClose={handleClose}>
-          <SideTag isBuy={isBuy} text={sideText ?? t(isBuy ? 'product.trade.buy' : 'product.trade.sell')} />
-          {terms !== undefined && <Tag text={terms} />}
-          <DemoBadge />
-        </SheetHeader>
-        <SheetBody gap={0}>{children}</SheetBody>
-        <FooterBar>
-          <SheetButton title={t('app.confirm')} isSending={sending.isBusy} onPress={handleConfirm} />
-        </FooterBar>
-      </>
-    )
-  },
-)
+/** Shows an order for confirmation, and sends it. */
+export const ConfirmPage = observer((props: Props) => {
+  const { t } = useTranslation()
+  const { product, bodies, sending } = useTradeKind(props.kind)
+  // The form goes on following the market and the account. The page keeps showing what was sent.
+  const [sent, setSent] = useState<Props>()
+  const { pair = '', isBuy, sideText, terms, children } = sent ?? props
+
+  const handleClose = () => product.setPanelFunction(bodies.form)
+  const handleConfirm = async () => {
+    if (sending.isBusy) return
+    setSent(props)
+    const status = await sendOrder(sending, props.prepareOrder)
+    // An order without an answer may have gone through: Confirm stays only after a refusal.
+    if (status !== 'done' && status !== 'unknown') setSent(undefined)
+    // The user may have gone on to the settings.
+    else if (product.panelFunction === bodies.confirm) handleClose()
+  }
+  return (
+    <>
+      <SheetHeader title={pair} onClose={handleClose}>
+        <SideTag isBuy={isBuy} text={sideText ?? t(isBuy ? 'product.trade.buy' : 'product.trade.sell')} />
+        {terms !== undefined && <Tag text={terms} />}
+        <DemoBadge />
+      </SheetHeader>
+      <SheetBody gap={0}>{children}</SheetBody>
+      <FooterBar>
+        <SheetButton title={t('app.confirm')} isSending={sending.isBusy} onPress={handleConfirm} />
+      </FooterBar>
+    </>
+  )
+})

@@ -17,6 +17,7 @@ import { OrderSheet } from './OrderSheet'
 
 const { MarginPanel } = liveMode
 const send = jest.fn<Promise<void>, []>()
+const order = { price: 1, amount: 1, send, reload() {}, empty() {} }
 const press = (name: string) => act(async () => void fireEvent.press(screen.getByRole('button', { name })))
 const openConfirm = () => act(() => MarginPanel.setPanelFunction(2))
 
@@ -32,7 +33,7 @@ function open(mode = liveMode) {
     </>
   )
   const confirm = (
-    <ConfirmPage kind="margin" isBuy onConfirm={send}>
+    <ConfirmPage kind="margin" isBuy prepareOrder={() => order}>
       {null}
     </ConfirmPage>
   )
@@ -131,15 +132,11 @@ it('works on the demo stores alone in demo mode', async () => {
   expect(PositionPanel.panelType).toBe(Modal.TYPE_SPOT)
 })
 
-it('leads to the sign-in page when the session has ended on the confirm page', async () => {
-  send.mockClear()
+it('leaves the confirm page when the session ends', async () => {
   const page = open()
   openConfirm()
   act(() => Store.setLogin(false))
-  await press('Confirm')
-  expect([send.mock.calls, MarginPanel.panelFunction, page.currentRoute()?.name]).toEqual([
-    [],
-    1,
-    'loginPage',
-  ])
+  expect(screen.queryByText('Confirm')).toBeNull()
+  await press('Log in')
+  expect(page.currentRoute()?.name).toBe('loginPage')
 })

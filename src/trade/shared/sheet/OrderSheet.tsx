@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite'
 import { type ReactNode, useEffect, useLayoutEffect } from 'react'
 import { useLatest } from '@/components/useLatest'
 import { Storage } from '@/core/Storage'
+import { Store } from '@/core/Store'
 import { SheetSettings } from '../../sheet/stores/SheetSettings'
 import { type KindName, useTradeKind } from '../tradeKinds'
 import { SlidingSheet } from './SlidingSheet'
@@ -29,12 +30,12 @@ export const OrderSheet = observer((props: Props) => {
     return () => Storage.setOrderChannel()
   }, [props.kind])
 
-  // The confirm page is valid only for the product that it was opened for: no other has been validated.
+  // The confirm page is valid only for the user and the product that it was opened for: no other has been validated.
   useEffect(() => {
     const leaveConfirm = () => {
       if (product.panelFunction === bodies.confirm) product.setPanelFunction(bodies.form)
     }
-    const stops = [() => product.panel, () => contract.current?.()].map((read) =>
+    const stops = [() => Store.login, () => product.panel, () => contract.current?.()].map((read) =>
       reaction(read, leaveConfirm),
     )
     return () => {

@@ -1,9 +1,13 @@
+import { when } from 'mobx'
 import { Core } from '@/core/Core'
+import { currentLogin } from '@/core/net/currentLogin'
 import { type Outcome, sendMoney } from '@/core/net/sendMoney'
+import { Store } from '@/core/Store'
 import { background } from '@/core/timing/background'
 import { toastDone } from '@/core/toasts/toastDone'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import type { MarginEngine } from '@/models/margin/MarginEngine'
+import type { Position } from '@/models/margin/position/Position'
 import type { Order as SpotOrders } from '@/models/spot/Order'
 import { closedMarkets } from './closedMarkets'
 import type { DetailFlag } from './DetailFlag'
@@ -15,29 +19,59 @@ type Operation = {
   send: () => Promise<unknown>
   /** Called when no response arrives: reloads the data that shows whether the request went through. */
   reload: () => unknown
+  onRefused?: (failure: unknown) => void
   onDone?: () => void
   onSettled?: () => void
-  /** The request ends one order or position, whose row stays until the list has reloaded. */
-  isFinal?: boolean
+  /** For how long a repeated call still joins this one after it was accepted, in milliseconds. */
+  rest?: number
+}
+
+type MarginClose = {
+  /** By a dialog, which the user's settings may keep away. */
+  wasAsked: boolean
+  onRefused?: Operation['onRefused']
 }
 
 /** Longer than any list takes to drop a row. What is still open then can be closed again. */
-export const staleRowTime = 10_000
+const staleRowTime = 10_000
+/** The exchange soon says how many it has closed. Until then only a double tap is kept from asking twice. */
+const doubleTapTime = 500
 const marketClosed = 'tradeSheet.contract.disableCloseAtMarketClosed'
 
 const reloadBalance = () => Core.Launcher.user.user?.keepUpdate()
 const reloadSpot = () => Promise.all([Core.Launcher.spot.order.load(), reloadBalance()])
 const reloadPerpetual = () => Core.Launcher.perpetual.updateOrderPosition()
 
+/** The failure of a request without an answer: it may have gone through. */
+export const noAnswer = new Error('No answer')
+
 /** Callers read an empty result as success, but a time-out rejects with undefined. */
 function failureOf(outcome: Outcome<unknown>): unknown {
   if (outcome.status === 'done') return undefined
-  return (outcome.status === 'refused' && outcome.failure) || new Error('No answer')
+  return (outcome.status === 'refused' && outcome.failure) || noAnswer
+}
+
+function sayClosed(t: Translate, wasAsked: boolean) {
+  if (wasAsked) toastDone(t('tradeSheet.margin.closeSuccess'))
+  else toastMsgShow(t('tradeSheet.contract.DeleteSuccess'))
+}
+
+/** Whether these positions leave the list. The exchange has only confirmed that it will close them. */
+async function haveLeft(position: Position, ids: string[]) {
+  const areGone = () => position.list.every(({ uid }) => !ids.includes(uid))
+  const leaving = when(areGone)
+  const stopWaiting = background.later(() => leaving.cancel(), staleRowTime)
+  await leaving.catch(() => {})
+  stopWaiting()
+  // The list may be old: the app may have been in the background.
+  if (!areGone()) await position.refresh()
+  return areGone()
 }
 
 /**
  * Closes positions and cancels orders, and shows the result to the user. Every operation resolves with
- * undefined on success, or with the failure. A repeated call joins the one that is still running.
+ * undefined on success, or with the failure. A repeated call joins the one that is still running, or that has just been
+ * accepted.
  */
 export class CloseRequests {
   private readonly running = new Map<string, Promise<unknown>>()
@@ -49,12 +83,16 @@ export class CloseRequests {
     private readonly shownId: () => string | undefined,
   ) {}
 
-  closeMargin(id: string, t: Translate) {
+  closeMargin(id: string, t: Translate, { wasAsked, onRefused }: MarginClose) {
     return this.once(`close margin ${id}`, {
-      isFinal: true,
+      rest: staleRowTime,
       send: () => this.margin().position.close(id),
       reload: this.reloadMargin,
-      onDone: () => this.leaveMarginDetails(id, t('tradeSheet.margin.closeSuccess')),
+      onRefused,
+      onDone: () => {
+        sayClosed(t, wasAsked)
+        this.leaveMarginDetails(id)
+      },
     })
   }
 
@@ -62,10 +100,13 @@ export class CloseRequests {
     // Simulated money has no pending orders.
     if (this.margin().terms.isSimulated) return undefined
     return this.once(`cancel margin ${id}`, {
-      isFinal: true,
+      rest: staleRowTime,
       send: () => this.margin().order.revoke(id),
       reload: this.reloadMargin,
-      onDone: () => this.leaveMarginDetails(id, t('tradeSheet.margin.cancelSuccess')),
+      onDone: () => {
+        toastDone(t('tradeSheet.margin.cancelSuccess'))
+        this.leaveMarginDetails(id)
+      },
     })
   }
 
@@ -81,22 +122,28 @@ export class CloseRequests {
    * Positions in closed markets are sent too. The exchange keeps them open, so those markets are listed
    * afterwards.
    */
-  closeAllMargin(t: Translate, { wasAsked }: { wasAsked: boolean }) {
-    const { count, names } = closedMarkets(this.margin())
-    return this.once('close all margin', {
-      send: () => this.margin().position.closeAll(),
+  closeAllMargin(t: Translate, { wasAsked }: MarginClose) {
+    const { position } = this.margin()
+    const { count, names, openIds } = closedMarkets(this.margin())
+    return this.once(`close all margin ${openIds}`, {
+      rest: staleRowTime,
+      send: () => position.closeAll(),
       reload: this.reloadMargin,
-      onDone: () => {
+      onDone: async () => {
         if (count) toastMsgShow(t(marketClosed, { name: names }))
-        else if (wasAsked) toastDone(t('tradeSheet.margin.closeSuccess'))
-        else toastMsgShow(t('tradeSheet.contract.DeleteSuccess'))
+        const isSameUser = currentLogin()
+        const areClosed = await haveLeft(position, openIds)
+        if (!isSameUser()) return
+        if (!areClosed)
+          toastMsgShow(t(position.hasFailed ? 'network.unknownOutcome' : 'tradeSheet.margin.closeAllFail'))
+        else if (!count) sayClosed(t, wasAsked)
       },
     })
   }
 
   cancelSpot(order: SpotRevokeInfo, t: Translate) {
     return this.once(`cancel spot ${order.orderId}`, {
-      isFinal: true,
+      rest: staleRowTime,
       send: () => Core.Launcher.spot.order.revoke(order),
       reload: reloadSpot,
       onDone: () => {
@@ -112,7 +159,7 @@ export class CloseRequests {
     const { order } = Core.Launcher.perpetual
     const found = order.data.find((row) => String(row.orderId) === String(orderId))
     return this.once(`cancel perpetual ${orderId}`, {
-      isFinal: true,
+      rest: staleRowTime,
       send: () => order.revoke({ orderId, symbol: found?.symbol ?? '', orderType: found?.orderType ?? '' }),
       reload: reloadPerpetual,
       onSettled,
@@ -121,6 +168,7 @@ export class CloseRequests {
 
   cancelAllPerpetual() {
     return this.once('cancel all perpetual', {
+      rest: doubleTapTime,
       send: () => Core.Launcher.perpetual.order.revokeAll(),
       reload: reloadPerpetual,
     })
@@ -138,6 +186,7 @@ export class CloseRequests {
   closeAllPerpetual() {
     const { perpetual } = Core.Launcher
     return this.once('close all perpetual', {
+      rest: doubleTapTime,
       send: () => perpetual.position.revokeAll(),
       reload: reloadPerpetual,
       onDone: () => {
@@ -153,22 +202,23 @@ export class CloseRequests {
   }
 
   /** By now the user may be looking at another position. */
-  private leaveMarginDetails(id: string, message: string) {
-    toastDone(message)
+  private leaveMarginDetails(id: string) {
     if ((this.shownId() ?? id) === id) this.marginDetails.setShowDetails(false)
   }
 
-  private once(key: string, operation: Operation) {
+  private once(name: string, operation: Operation) {
+    // The next user's press must not join this user's request.
+    const key = `${Store.loginTurn} ${name}`
     const result = this.running.get(key) ?? this.run(key, operation)
     this.running.set(key, result)
     result.then(operation.onSettled)
     return result
   }
 
-  private async run(key: string, { send, reload, onDone, isFinal }: Operation) {
-    const outcome = await sendMoney(send, { reload })
+  private async run(key: string, { send, onDone, rest, ...options }: Operation) {
+    const outcome = await sendMoney(send, options)
     const forget = () => this.running.delete(key)
-    if (outcome.status === 'done' && isFinal) background.later(forget, staleRowTime)
+    if (outcome.status === 'done' && rest) background.later(forget, rest)
     else forget()
     if (outcome.status === 'done') onDone?.()
     return failureOf(outcome)

@@ -8,9 +8,9 @@ import { Screen } from '@/core/theme/Screen'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import { UNIT_TYPES } from '@/core/trading/tradeTypes'
 import { type OpenApp, openApp } from '@/testing/openApp'
-import { answered, passes, soon } from '@/testing/soon'
+import { answered, passes, soon, stopClock } from '@/testing/soon'
 import { Panel } from '../panels/Panel'
-import { Position, PositionPanel } from '../panels/PositionPanel'
+import { DemoPositionPanel, Position, PositionPanel } from '../panels/PositionPanel'
 import { SheetPerpetual } from './SheetPerpetual'
 import { DemoSheetPosition, SheetPosition } from './SheetPosition'
 import { DemoSheetPositionContract, SheetPositionContract } from './SheetPositionContract'
@@ -68,7 +68,7 @@ describe('margin', () => {
   }
 
   beforeEach(() => {
-    PositionPanel.setProduct(Position.TYPE_MARGIN)
+    for (const panel of [PositionPanel, DemoPositionPanel]) panel.setProduct(Position.TYPE_MARGIN)
     for (const isDemo of [false, true]) app.exchange.margin.closeMany(app.user, held(isDemo), isDemo)
   })
   afterEach(() => Store.setIsDemo(false))
@@ -129,7 +129,31 @@ describe('margin', () => {
     await answered()
     expect([SheetPosition.positionDialogIsVisible, held().length]).toEqual(isAsked ? [true, 2] : [false, 0])
     if (isAsked) await SheetPosition.pressPositionDialogConfirmBtn(t)
+    await answered()
     expect([held(), toasts()]).toEqual([[], [message]])
+  })
+
+  it.each([
+    ['live', false, SheetPosition],
+    ['demo', true, DemoSheetPosition],
+  ])('calls all %s positions closed only when they have left the list', async (_, isDemo, sheet) => {
+    setAsking(false)
+    Store.setIsDemo(isDemo)
+    for (const code of ['BTCUSDT', 'ETHUSDT', 'SOLUSDT']) await open(code, { isDemo })
+    const desk = app.exchange.margin
+    const closeMany = desk.closeMany.bind(desk)
+    jest.spyOn(desk, 'closeMany').mockImplementationOnce((user, [id]) => closeMany(user, [id!], isDemo))
+    const clock = stopClock()
+    sheet.closeAll(t)
+    await answered()
+    expect([held(isDemo).length, toasts()]).toEqual([2, []])
+    await clock.advanceTimersByTimeAsync(10_000)
+    await answered()
+    expect(toasts()).toEqual(['tradeSheet.margin.closeAllFail'])
+    sheet.closeAll(t)
+    await answered()
+    clock.useRealTimers()
+    expect([held(isDemo), toasts()[1]]).toEqual([[], 'tradeSheet.contract.DeleteSuccess'])
   })
 
   it('names each closed market once, and sends nothing while all are closed', async () => {
@@ -171,7 +195,7 @@ describe('spot', () => {
     SheetPosition.setSpotRevokeDialogOrderInfo({ orderId: id, price, symbol })
     if (isLost) app.exchange.faults.loseAnswer('/api/order/revoke')
     await SheetPosition.pressSpotRevokeDialogConfirmBtn(t)
-    expect(toasts()).toEqual([isLost ? i18next.t('network.disconnect') : 'tradeSheet.spot.revokeSuccess'])
+    expect(toasts()).toEqual([isLost ? i18next.t('network.unknownOutcome') : 'tradeSheet.spot.revokeSuccess'])
     expect(app.user.spot.frozen('USDT').toNumber()).toBe(0)
   })
 
@@ -179,7 +203,7 @@ describe('spot', () => {
     jest.spyOn(app.launcher.spot.order, 'revoke').mockRejectedValueOnce('请求超时')
     SheetPosition.setSpotRevokeDialogOrderInfo({ orderId: '99' })
     await SheetPosition.pressSpotRevokeDialogConfirmBtn(t)
-    expect(toasts()).toEqual([i18next.t('network.disconnect')])
+    expect(toasts()).toEqual([i18next.t('network.unknownOutcome')])
   })
 })
 
@@ -233,7 +257,7 @@ describe('perpetual', () => {
     // This request times out and rejects with undefined.
     jest.spyOn(engine().order, 'revoke').mockRejectedValueOnce(undefined)
     await expect(SheetPosition.pressPerpetualRevokeOrderDialogConfirmBtn()).resolves.toBeTruthy()
-    expect(toasts()).toContain(i18next.t('network.disconnect'))
+    expect(toasts()).toContain(i18next.t('network.unknownOutcome'))
     const presses = [1, 2].map(() => SheetPosition.pressPerpetualRevokeOrderDialogConfirmBtn())
     expect(await Promise.all(presses)).toEqual([undefined, undefined])
     await passes(() => expect(engine().order.data).toEqual([]))

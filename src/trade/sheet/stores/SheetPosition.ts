@@ -375,8 +375,16 @@ export class PositionSheetState {
       positionDialogOrderId: id,
     } = this
     this.setPositionDialogCloseBtn()
-    if (!isAll) await (isOrder ? this.requests.cancelMargin(id, t) : this.requests.closeMargin(id, t))
+    if (!isAll)
+      await (isOrder
+        ? this.requests.cancelMargin(id, t)
+        : this.requests.closeMargin(id, t, { wasAsked: true }))
     else if (!isOrder) await this.requests.closeAllMargin(t, { wasAsked: true })
+  }
+
+  /** Closes a margin position without asking. */
+  closeMarginPosition(id: string, t: Translate, onRefused: (failure: unknown) => void) {
+    return this.requests.closeMargin(id, t, { wasAsked: false, onRefused })
   }
 
   async pressSpotRevokeDialogConfirmBtn(t: Translate) {

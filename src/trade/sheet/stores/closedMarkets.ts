@@ -2,9 +2,11 @@ import type { MarginEngine } from '@/models/margin/MarginEngine'
 import { displayName } from '../../shared/displayName'
 import { isMarketClosed } from '../../shared/marketHours'
 
-/** How many open margin positions are in closed markets, and the names of those markets. */
+/** How many margin positions are in closed markets, the names of those markets, and the positions in open ones. */
 export function closedMarkets(engine: MarginEngine) {
-  const closed = engine.position.list.filter(({ code }) => isMarketClosed(engine, code))
+  const { list } = engine.position
+  const closed = list.filter(({ code }) => isMarketClosed(engine, code))
   const names = closed.map(({ code }) => displayName(engine.trade.store[code]?.config.name))
-  return { count: closed.length, names: [...new Set(names)].join(', ') }
+  const openIds = list.filter((position) => !closed.includes(position)).map(({ uid }) => uid)
+  return { count: closed.length, names: [...new Set(names)].join(', '), openIds }
 }

@@ -4,9 +4,9 @@ import { ConfirmPage } from '../../shared/sheet/ConfirmPage'
 import { useConfirm } from './useConfirm'
 
 export const SpotOrderConfirm = observer(() => {
-  const { pair, isLong, rows, handleSubmit } = useConfirm()
+  const { pair, isLong, rows, prepareOrder } = useConfirm()
   return (
-    <ConfirmPage kind="spot" pair={pair} isBuy={isLong} onConfirm={handleSubmit}>
+    <ConfirmPage kind="spot" pair={pair} isBuy={isLong} prepareOrder={prepareOrder}>
       {rows.map((row) => (
         <DetailRow key={row.label} {...row} />
       ))}

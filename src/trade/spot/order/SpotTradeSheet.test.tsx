@@ -173,17 +173,20 @@ it('leaves the confirm page for another pair, whose order has the side that is s
 })
 
 it.each([
-  ['refused', () => app.exchange.faults.refuse(orderPath, { text: '{"code":500,"message":"No"}' }, 1), true],
-  ['unanswered', () => app.exchange.faults.loseAnswer(orderPath), false],
-])('reports no success when the order is %s, and keeps its figures', async (_, plant, canRepeat) => {
-  plant()
-  type('Total', '500')
-  await press('Buy')
-  await press('Confirm')
-  await act(answered)
-  expect([!!screen.queryByText('Confirm'), ticket().total]).toEqual([canRepeat, '500'])
-  expect(page.toasts()).toEqual([expect.not.stringMatching(/placed|success/)])
-})
+  ['refused', () => app.exchange.faults.refuse(orderPath, { text: '{"code":500,"message":"No"}' }, 1), '500'],
+  ['unanswered', () => app.exchange.faults.loseAnswer(orderPath), 0],
+])(
+  'reports no success when the order is %s, and keeps only what can be sent again',
+  async (_, plant, left) => {
+    plant()
+    type('Total', '500')
+    await press('Buy')
+    await press('Confirm')
+    await act(answered)
+    expect([!!screen.queryByText('Confirm'), ticket().total]).toEqual([left !== 0, left])
+    expect(page.toasts()).toEqual([expect.not.stringMatching(/placed|success/)])
+  },
+)
 
 it('offers to add funds to a buyer, but not to a seller', async () => {
   await press('Sell')
@@ -194,10 +197,9 @@ it('offers to add funds to a buyer, but not to a seller', async () => {
   expect(page.currentRoute()).toMatchObject({ name: 'depositPage', params: { coin: 'USDT' } })
 })
 
-it('sends nothing when the session has ended on the confirm page', async () => {
+it('leaves the confirm page when the session ends, and keeps no figure for the next user', async () => {
   type('Total', '500')
   await press('Buy')
   act(() => Store.setLogin(false))
-  await press('Confirm')
-  expect([sent(), page.toasts(), page.currentRoute()?.name]).toEqual([[], [], 'loginPage'])
+  expect([screen.queryByText('Confirm'), field('Total')]).toEqual([null, ''])
 })

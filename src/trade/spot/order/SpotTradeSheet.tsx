@@ -1,5 +1,6 @@
 import { OrderSheet } from '../../shared/sheet/OrderSheet'
 import { TradeSettingsSheet } from '../../sheet/settings/TradeSettingsSheet'
+import { currentTicket } from './currentTicket'
 import { SpotOrderConfirm } from './SpotOrderConfirm'
 import { SpotTradeLayout } from './SpotTradeLayout'
 import { useFollowTicket } from './useFollowTicket'
@@ -13,6 +14,8 @@ export function SpotTradeSheet() {
     <OrderSheet
       kind="spot"
       heights={heights}
+      // A new configuration creates a new ticket, without the user's figures.
+      contract={currentTicket}
       form={<SpotTradeLayout />}
       confirm={<SpotOrderConfirm />}
       settings={<TradeSettingsSheet />}

@@ -5,10 +5,9 @@ import { figure } from '@/core/numbers/figure'
 import type { Figure } from '@/core/numbers/math'
 import type { Modal as Ticket } from '@/models/spot/ticket/Modal'
 import { displayName, pairName } from '../../shared/displayName'
-import { useTradeKind } from '../../shared/tradeKinds'
 import { SpotPanel } from '../../sheet/panels/SpotPanel'
 import { currentTicket } from './currentTicket'
-import { placeOrder } from './placeOrder'
+import { orderOf } from './orderOf'
 
 function rowsOf(t: TFunction, ticket: Ticket) {
   const { currency, isMarketPrice } = ticket
@@ -29,7 +28,6 @@ function rowsOf(t: TFunction, ticket: Ticket) {
 
 export function useConfirm() {
   const { t } = useTranslation()
-  const { bodies } = useTradeKind('spot')
   const ticket = currentTicket()
   const isLong = SpotPanel.isBuy
 
@@ -37,13 +35,10 @@ export function useConfirm() {
     isLong,
     pair: pairName(ticket),
     rows: ticket ? rowsOf(t, ticket) : [],
-    async handleSubmit() {
+    prepareOrder() {
       logEvent('spotTradeConfirmation')
-      if (!ticket) return
-      ticket.changeDirect(isLong)
-      // An order without an answer may have gone through: Confirm stays only after a refusal.
-      if ((await placeOrder(ticket, t)) === 'refused') return
-      if (SpotPanel.panelFunction === bodies.confirm) SpotPanel.setPanelFunction(bodies.form)
+      ticket?.changeDirect(isLong)
+      return ticket && orderOf(ticket)
     },
   }
 }

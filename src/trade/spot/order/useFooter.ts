@@ -3,11 +3,12 @@ import { Core } from '@/core/Core'
 import { logEvent } from '@/core/device/logEvent'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { warnOffline } from '@/core/toasts/warnOffline'
+import { sendOrder } from '../../shared/sendOrder'
 import { useTradeKind } from '../../shared/tradeKinds'
 import { SpotPanel } from '../../sheet/panels/SpotPanel'
 import { SheetPosition } from '../../sheet/stores/SheetPosition'
 import { currentTicket } from './currentTicket'
-import { placeOrder } from './placeOrder'
+import { orderOf } from './orderOf'
 
 export function useFooter() {
   const { t } = useTranslation()
@@ -22,7 +23,7 @@ export function useFooter() {
     ticket.changeDirect(isBuy)
     // Ask for confirmation until the user's settings have loaded.
     if (Core.Launcher.user.user?.spotConfirmPlace ?? true) SpotPanel.setPanelFunction(bodies.confirm)
-    else sending.run(() => placeOrder(ticket, t))
+    else sendOrder(sending, () => orderOf(ticket))
   }
 
   return {
