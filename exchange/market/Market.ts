@@ -56,9 +56,12 @@ export class Market {
     const moved = open.filter((instrument) => {
       if (this.justSet.has(instrument.product.asset)) return true
       const price = this.prices.get(instrument.product.asset)!
-      if (price.toFixed(instrument.product.priceDigit) === instrument.price && this.random() < 0.7)
-        return false
-      instrument.moveTo(price, now)
+      const { priceDigit } = instrument.product
+      const isResting = price.toFixed(priceDigit) === instrument.price
+      if (isResting && this.random() < 0.7) return false
+      // Buyers pay a step more than sellers get, so a coin whose steps are large trades at two prices in turn.
+      const spread = isResting && this.random() < 0.5 ? 10 ** -priceDigit : 0
+      instrument.moveTo(price + spread, now)
       return true
     })
     this.justSet.clear()

@@ -69,7 +69,7 @@ it('follows a pick in its own title, and starts again on the trades', async () =
   Panel.setSwitchDrawerSource(Modal.FROM_PAGE_TITLE)
   act(() => pickProduct('binary', 'ETHUSDT_1', 'optionsPage'))
   await title('ETH-1m')
-  expect([BinaryPanel.panel, !!screen.queryByText('ID')]).toEqual(['ETHUSDT_1', true])
+  expect([BinaryPanel.chart, !!screen.queryByText('ID')]).toEqual(['ETHUSDT_1', true])
 })
 
 it('goes back to the market tab that it came from, also after a pick in its title', async () => {

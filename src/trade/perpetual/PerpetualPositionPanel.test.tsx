@@ -106,7 +106,9 @@ describe('the close page', () => {
     type('Amount', '0.2')
     await press('Close Order')
     await answered()
-    expect([page.toasts().at(-1), holding().amount.toFixed()]).toEqual(['Please key in price', '0.5'])
+    // An order of before may still be announced.
+    expect(page.toasts()).toContain('Please key in price')
+    expect(holding().amount.toFixed()).toBe('0.5')
   })
 
   it('shows the amount that whole contracts make before it asks', async () => {
