@@ -108,6 +108,21 @@ test('modals stack in the order in which they open', async ({ page }) => {
   await expect(page.getByRole('button', { name: 'Save' })).toBeDisabled()
 })
 
+test('the dimming behind a window sheet fades before the window goes', async ({ page }) => {
+  await press(page, 'Window sheet')
+  const dialog = page.getByRole('dialog')
+  await dialog.evaluate((window) => {
+    const lookForClear = () => {
+      const isClear = [...window.querySelectorAll('*')].some((part) => +getComputedStyle(part).opacity < 0.1)
+      if (isClear) document.body.dataset.hasFaded = 'true'
+    }
+    new MutationObserver(lookForClear).observe(window, { subtree: true, attributeFilter: ['style'] })
+  })
+  await press(page, 'Close')
+  await expect(dialog).toHaveCount(0)
+  await expect(page.locator('body')).toHaveAttribute('data-has-faded', 'true')
+})
+
 for (const name of ['Sheet', 'Question'])
   test(`${name}: Tab stays inside, Escape closes it, and the focus returns`, async ({ page }) => {
     const opener = page.getByRole('button', { name, exact: true })
@@ -124,6 +139,19 @@ for (const name of ['Sheet', 'Question'])
     await expect(dialog).toHaveCount(0)
     await expect(opener).toBeFocused()
   })
+
+test('a text field in a window keeps neither Tab nor Escape to itself', async ({ page }) => {
+  await press(page, 'Coins')
+  const dialog = page.getByRole('dialog')
+  const search = dialog.getByRole('textbox')
+  await search.focus()
+  await page.keyboard.press('Shift+Tab')
+  await expect(search).not.toBeFocused()
+  await expect(dialog.locator(':focus')).toHaveCount(1)
+  await search.focus()
+  await page.keyboard.press('Escape')
+  await expect(dialog).toHaveCount(0)
+})
 
 test('the colour scheme that the user picks recolours the page at once', async ({ page }) => {
   const button = page.getByRole('button', { name: 'themeRise' })

@@ -144,6 +144,15 @@ test('the keyboard gets to what can be seen, and into an open menu until Escape 
   await page.keyboard.press('Tab')
   await expect(page.getByRole('button', { name: 'Edit profile' })).toBeFocused()
   await tabThrough(20)
+
+  // The key closes one thing at a time.
+  await page.getByRole('button', { name: 'Edit profile' }).click()
+  const save = page.getByRole('button', { name: 'Save' })
+  await expect(save).toBeVisible()
+  await page.keyboard.press('Escape')
+  await expect(save).toHaveCount(0)
+  await page.waitForTimeout(500) // A menu that closed as well would be out of sight by now.
+  await expect(logout).toBeInViewport()
   await page.keyboard.press('Escape')
   await expect(logout).toHaveCount(0)
   await expect(account).toBeFocused()

@@ -10,14 +10,26 @@ function handleNavigation(event: NavigateEvent) {
   for (const { close } of isKept ? open.slice(-1) : [...open].reverse()) close()
 }
 
+/** Whether the key has done its work as it went down. */
+let isEscapeUsed = false
+
 function handleKey({ key, isComposing }: KeyboardEvent) {
+  if (key !== 'Escape') return
   // While a word is being composed, the key ends that.
-  if (key === 'Escape' && !isComposing) open.at(-1)?.close()
+  isEscapeUsed = isComposing || open.length > 0
+  if (!isComposing) open.at(-1)?.close()
+}
+
+/** The side menu closes as the key comes up, even when the key has closed a window over the menu. */
+function handleKeyUp(event: KeyboardEvent) {
+  if (event.key === 'Escape' && isEscapeUsed) event.stopPropagation()
 }
 
 // Older browsers have no such events; there, Back always leaves the page.
 globalThis.window?.navigation?.addEventListener('navigate', handleNavigation)
-globalThis.window?.addEventListener('keydown', handleKey)
+// Text fields keep their keys to themselves: they come here first.
+globalThis.window?.addEventListener('keydown', handleKey, true)
+globalThis.window?.addEventListener('keyup', handleKeyUp, true)
 
 /** Until the returned function is called, the browser's Back and the Escape key call `close` and the page stays. */
 export function onBackPress(close: () => void): () => void {

@@ -35,7 +35,8 @@ function handleTab(event: KeyboardEvent) {
 }
 
 globalThis.document?.addEventListener('focusin', handleFocus)
-globalThis.document?.addEventListener('keydown', handleTab)
+// Text fields keep their keys to themselves: they come here first.
+globalThis.document?.addEventListener('keydown', handleTab, true)
 
 /** Takes the focus into a layer and keeps it there. Returns how to end that, which gives the focus back. */
 export const coverBelow: typeof Phone.coverBelow = (view) => {

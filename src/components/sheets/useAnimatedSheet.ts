@@ -3,6 +3,5 @@ import { type SlideOptions, useAnimated } from './useAnimated'
 
 /** The state and animation of a sheet in its own window, for the caller to pass to `AnimatedSheet`. */
 export function useAnimatedSheet(options: SlideOptions) {
-  const { slideAnimated, slideToggle } = useAnimated(options)
-  return { slideAnimated, slideToggle, AnimatedSheet }
+  return { ...useAnimated(options), AnimatedSheet }
 }

@@ -44,7 +44,7 @@ export function EditSheetFrame(props: Props) {
   const keyboardHeight = useKeyboardHeight()
   const windowHeight = useWindowDimensions().height
   const [drawnHeight, setDrawnHeight] = useState(height)
-  const { AnimatedSheet, slideAnimated, slideToggle } = useAnimatedSheet({
+  const { AnimatedSheet, slideToggle, ...motion } = useAnimatedSheet({
     visible: true,
     height: drawnHeight,
     handleClose: onClosed,
@@ -75,7 +75,7 @@ export function EditSheetFrame(props: Props) {
     maxHeight,
   }
   return (
-    <AnimatedSheet visible slideAnimated={slideAnimated} slideToggle={slide} keyboardHeight={keyboardHeight}>
+    <AnimatedSheet visible {...motion} slideToggle={slide} keyboardHeight={keyboardHeight}>
       <View
         testID="edit-sheet"
         style={[styles.box, size]}
