@@ -16,8 +16,12 @@ const onByDefault = [
   'perpetualConfirmClose',
 ] as const
 const names = [...ratios, ...asSent, ...onByDefault]
+const questions = ['confirmPlace', 'confirmClose', 'gameConfirm', ...onByDefault] as const
 
-/** Reads and saves the user's trade settings. The user's fields change only with what the server answers. */
+/**
+ * Reads and saves the user's trade settings. The user's fields change only with what the server answers, except that a
+ * confirmation is asked for as soon as it is switched on.
+ */
 export class SettingsSync {
   readonly settings: Loader<Partial<TradeSettings>>
   /** Ends with the last request that saves settings, however it went. */
@@ -38,6 +42,10 @@ export class SettingsSync {
   }
 
   save(settings: Partial<TradeSettings>): Promise<is.Reply> {
+    // An order may follow before the settings have been read back.
+    const asked: Partial<TradeSettings> = {}
+    for (const name of questions) if (settings[name]) asked[name] = true
+    this.user.assign(asked)
     const data = Object.fromEntries(names.map((name) => [name, settings[name]]))
     const url = apiPaths.user.updateSetting
     const request = this.user.req.connect({ url, type: 'POST', data, animate: true, answer: is.reply })

@@ -3,7 +3,7 @@ import { action, computed, makeObservable } from 'mobx'
 import type { Loader } from '@/core/loading/Loader'
 import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
-import { LoginEnded } from '@/core/net/currentLogin'
+import { currentLogin, LoginEnded } from '@/core/net/currentLogin'
 import type { Req } from '@/core/net/Req'
 import { cut, cutPadded } from '@/core/numbers/cut'
 import { readNumber } from '@/core/numbers/decimalText'
@@ -357,10 +357,13 @@ export class Modal {
   }
 
   private async send(fields: ReturnType<typeof orderFields>) {
+    const isSameUser = currentLogin()
     // The fee is cut to the decimals of USDT.
     await Promise.all([this.fees.need(), account.needScale()]).catch((failure) => {
       throw failure instanceof LoginEnded ? failure : new Error(i18next.t('tradeSheet.tips.feesUnknown'))
     })
+    // The coin list is the same for everyone, so waiting for it doesn't end with the login.
+    if (!isSameUser()) throw new LoginEnded()
     const { open: url } = apiPaths.margin
     // The ticket may have changed while the rates were loading.
     const data = { ...fields, serviceCharge: this.chargeFor(fields.margin, fields.lever) }

@@ -30,6 +30,11 @@ export class OrderSize {
     return orderType === MARKET ? cutPadded(price, priceDigit) : targetPrice
   }
 
+  /** The size as the user enters it: the amount or the total. The other one follows the price. */
+  get entered() {
+    return this.isByAmount ? this.ticket.amount : this.ticket.inputTotal
+  }
+
   /** Returns the text that the field keeps. */
   enterPrice(typed: string) {
     const { price, priceDigit } = this.ticket
@@ -77,7 +82,7 @@ export class OrderSize {
   followPrice() {
     enteredSize.fit(
       this.ticket,
-      () => (this.isByAmount ? this.ticket.amount : this.ticket.inputTotal),
+      () => this.entered,
       (entered) => this.takeCapped(String(entered)),
     )
   }

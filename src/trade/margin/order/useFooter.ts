@@ -11,7 +11,7 @@ import { takesOrders } from '../../shared/marketHours'
 import { sendOrder } from '../../shared/sendOrder'
 import { useTradeMode } from '../../shared/TradeMode'
 import { useTradeKind } from '../../shared/tradeKinds'
-import { priceBand } from './OrderSize'
+import { type OrderSize, priceBand } from './OrderSize'
 import { orderOf } from './orderOf'
 import { currentTicket, useTicket } from './useTicket'
 
@@ -25,12 +25,16 @@ function errorKeyOf({ orderType, price, targetPrice, lever, margin }: Ticket) {
   return margin ? undefined : 'tradeSheet.tips.pleaseKeyInMargin'
 }
 
+/** What the user has chosen and typed. The other figures follow the market. */
+const entriesOf = ({ orderType, targetPrice, tradeType, lever }: Ticket, size?: OrderSize) =>
+  [orderType, targetPrice, tradeType, lever, size?.entered].join()
+
 export function useFooter() {
   const { t } = useTranslation()
   const mode = useTradeMode()
   const { engine, MarginPanel, SheetPosition } = mode
   const { bodies, sending } = useTradeKind('margin')
-  const { ticket } = useTicket()
+  const { ticket, size } = useTicket()
 
   const submit = (isBuy: boolean) => {
     const { user } = Core.Launcher.user
@@ -39,6 +43,7 @@ export function useFooter() {
     const errorKey = errorKeyOf(ticket)
     if (errorKey) return toastMsgShow(t(errorKey))
     if (!user) return
+    const entries = entriesOf(ticket, size)
     sendOrder(sending, async () => {
       // Stop-loss, take-profit and overnight are the user's own, or the order doesn't go out.
       try {
@@ -46,7 +51,8 @@ export function useFooter() {
       } catch (failure) {
         return void tellFailure(failure)
       }
-      if (ticket !== currentTicket(mode).ticket) return undefined
+      // Over some pages no overlay covers the form meanwhile: the press was meant for the figures of that moment.
+      if (ticket !== currentTicket(mode).ticket || entriesOf(ticket, size) !== entries) return undefined
       ticket.changeDirect(isBuy)
       ticket.changeDefer(user.overnight)
       ticket.calculate(user.sl, user.tp)

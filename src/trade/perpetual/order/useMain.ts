@@ -9,6 +9,7 @@ import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import { TRANSFER_ACCOUNT_TYPE } from '@/core/trading/TRANSFER_ACCOUNT_TYPE'
 import { navigator } from '@/navigation/route/navigator'
+import { useTradeKind } from '../../shared/tradeKinds'
 import { Panel } from '../../sheet/panels/Panel'
 import { SheetPerpetual } from '../../sheet/stores/SheetPerpetual'
 import { applyLeverage } from '../edit/applyLeverage'
@@ -52,6 +53,8 @@ export function useMain(entry: OrderEntry) {
   }, [entry, deal])
 
   const areTermsKnown = !isAwaited(getPerp().hasSettings)
+  // An order gets the margin type of its moment: none goes out while that is changing.
+  const { sending } = useTradeKind('perpetual')
   const switchMarginType = useSending(async () => {
     // The press was meant for a margin type that was not shown yet.
     if (!areTermsKnown) return loadTerms()
@@ -59,7 +62,7 @@ export function useMain(entry: OrderEntry) {
     const reload = () => getPerp().updateMarginLeverage()
     const { status } = await sendMoney(() => getPerp().setMarginType(next), { reload })
     if (status === 'done') toastMsgShow(t('common.1'))
-  })
+  }, sending)
 
   const openLeverage = useSending(async () => {
     if (areTermsKnown || (await loadTerms())) SheetPerpetual.setLeverageVisible(true)
