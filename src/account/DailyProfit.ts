@@ -166,9 +166,8 @@ export class DailyProfit {
   /** Loads each new day as it begins, except into days of the user's choice. Returns a stop function. */
   followDays(): () => void {
     const today = serverDay()
-    if (today !== this.today && this.result && this.dayilyTimeType !== DAYILY_TIME_TYPES.Customize) {
-      this.report.reload()
-    }
+    const isOld = this.result ? this.result.today !== today : this.isLoading
+    if (isOld && this.dayilyTimeType !== DAYILY_TIME_TYPES.Customize) this.report.reload()
     this.today = today
     this.life.later('day', untilNextServerDay(), () => this.followDays())
     return () => this.life.cancel('day')

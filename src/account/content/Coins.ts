@@ -1,5 +1,6 @@
 import { action, makeObservable, observable, observableRef } from 'mobx'
 import { Loader } from '@/core/loading/Loader'
+import { Retry } from '@/core/loading/retries'
 import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Req } from '@/core/net/Req'
@@ -93,17 +94,16 @@ export class Coins {
     await loader.load()
   }
 
-  /** Fetches the logos of the coins that have no built-in icon. */
+  /** Fetches the logos of the coins that have no built-in icon. Those that don't come are asked for again. */
   async fetchCoinLogo(list: CoinRecord[] = []): Promise<void> {
-    const show = async (code: string) => {
-      const logo = await fetchLogo(code)
-      if (logo) this.setLogos({ [code]: logo })
-    }
+    const lost: string[] = []
+    const show = (code: string) => this.showLogo(code).catch(() => lost.push(code))
     await Promise.all(list.map(({ code }) => show(code.toUpperCase())))
+    if (lost.length) this.repeatLogos(lost)
   }
 
   getLogo(code: string) {
-    return fetchLogo(code)
+    return fetchLogo(code).catch(() => undefined)
   }
 
   async getCoinIcon(): Promise<void> {
@@ -132,6 +132,22 @@ export class Coins {
   updateLogoType(code: string, type: LogoType) {
     const logo = this.currency.logo[code]
     if (logo && logo.type !== type) this.setLogos({ [code]: { ...logo, type } })
+  }
+
+  private async showLogo(code: string) {
+    const logo = await fetchLogo(code)
+    if (logo) this.setLogos({ [code]: logo })
+  }
+
+  /** One after the other: a host that is down gets a single request each time. */
+  private repeatLogos(lost: string[], retry = new Retry()) {
+    retry.later(async () => {
+      try {
+        for (; lost[0]; lost.shift()) await this.showLogo(lost[0])
+      } catch {
+        this.repeatLogos(lost, retry)
+      }
+    })
   }
 
   private rateLoader(target: string) {

@@ -51,13 +51,27 @@ export function readLogo(source: string): CoinLogo | undefined {
   }
 }
 
-/** The logo of a coin without a built-in icon, if the host has one. */
+const timeout = 10_000
+
+async function load(address: string) {
+  const abort = new AbortController()
+  const timer = setTimeout(() => abort.abort(), timeout)
+  try {
+    const answer = await fetch(address, { signal: abort.signal })
+    if (answer.status >= 500) throw new Error(`Logos: status ${answer.status}`)
+    return await answer.text()
+  } finally {
+    clearTimeout(timer)
+  }
+}
+
+/** The logo of a coin without a built-in icon, if the host has one. Rejects when the host doesn't answer. */
 export async function fetchLogo(code: string): Promise<CoinLogo | undefined> {
   if (commodity[code.toLowerCase()]) return undefined
   const file = `${encodeURIComponent(code.toUpperCase())}.svg`
+  const source = await load(`${buildConfig.LOGO_DOMAIN}/vmicon/${file}?t=${Date.now()}`)
   try {
-    const answer = await fetch(`${buildConfig.LOGO_DOMAIN}/vmicon/${file}?t=${Date.now()}`)
-    return readLogo(await answer.text())
+    return readLogo(source)
   } catch {
     return undefined
   }

@@ -7,8 +7,8 @@ type Modules = typeof import('@/testing/openApp') & typeof import('@/testing/soo
 // Captured before the clock is a fake one: the network runs in real time.
 const { setTimeout: wait } = globalThis
 
-/** What a press of the user sends, which nobody may repeat, and the coins' logos. */
-const spared = /^(POST|DELETE) (?!.*(isLogin|harge|tradeList|index\.htm))|vmicon/
+/** What a press of the user sends, which nobody may repeat. */
+const spared = /^(POST|DELETE) (?!.*(isLogin|harge|tradeList|index\.htm))/
 /** Names of what counts or times requests: it differs from run to run. */
 const bookkeeping =
   /domain|^pool$|^now$|countdown|applied|turn|time|stamp|raw$|^req$|client|socket|life|options|failure|pause|loads|merged|asked|shown|cancel|uuid|token|^key$|hash|isCurrent|isOvertaken|isWantedAgain|throttle|warmUp|running|wait|update|load|sync|retry/i

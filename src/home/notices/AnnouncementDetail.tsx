@@ -29,7 +29,7 @@ export const AnnouncementDetail = observer(({ route }: ScreenProps<'announcement
   useEffect(() => {
     if (!isComplete) app.updateNotices(false, true)
   }, [app, isComplete])
-  const loader = isComplete ? undefined : app.announcements.noticeFeed.loader
+  const { loader } = app.announcements.noticeFeed
   return (
     <TitledPage title={t('announcement.title')}>
       {notice ? (
@@ -38,9 +38,7 @@ export const AnnouncementDetail = observer(({ route }: ScreenProps<'announcement
             {notice.title}
           </Text>
           <Text style={styles.date}>{notice.time ? TimeZone.formatDate(notice.time) : ''}</Text>
-          <WhenKnown loader={loader}>
-            <Html html={notice.content} />
-          </WhenKnown>
+          {isComplete ? <Html html={notice.content} /> : <WhenKnown loader={loader}>{null}</WhenKnown>}
         </ScrollView>
       ) : (
         <WhenKnown loader={loader}>

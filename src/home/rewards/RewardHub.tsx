@@ -38,7 +38,7 @@ export const RewardHub = observer(() => {
         />
         <PageTabs labels={labels} selected={tab} onChange={setChosenTab} />
         <View style={styles.tasks}>
-          <WhenKnown loader={reward.loader}>{rows()}</WhenKnown>
+          {reward.loader ? <WhenKnown loader={reward.loader}>{rows()}</WhenKnown> : rows()}
         </View>
         <RewardTerms />
       </ScrollView>

@@ -30,6 +30,10 @@ export const checkedParams: Record<string, Check> = {
   buyPage: (coin) => (isForSale(coin) ? { coin } : undefined),
   PaymentMethod: async (coin, fait, code) =>
     isForSale(coin, fait) && (await firstProvider(coin, fait)) === code ? { coin, fait, code } : undefined,
-  announcementDetail: (id) =>
-    Core.Launcher.app.notices.some((notice) => String(notice.id) === id) ? { id } : undefined,
+  announcementDetail(id) {
+    const { notices, announcements } = Core.Launcher.app
+    const isListed = notices.some((notice) => String(notice.id) === id)
+    // Until the list is known, the page waits for it.
+    return isListed || !announcements.noticeFeed.loader.isKnown ? { id } : undefined
+  },
 }

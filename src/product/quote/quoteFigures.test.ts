@@ -17,6 +17,7 @@ it.each([
   [funding(0.000125, (3 * 3600 + 5 * 60 + 9) * 1000), '0.0125%/03:05:09', undefined],
   [funding('0', -1000), '0.0000%/23:59:59', undefined],
   [funding(undefined, 1000), '-/00:00:01', undefined],
+  [funding('0', 0), '0.0000%/-', undefined],
 ])('writes a figure of the quote block (%#)', (reading, text, color) => {
   expect(reading).toEqual({ text, color })
 })

@@ -29,8 +29,9 @@ export function percentChange(change?: number | null): Reading {
   return { text: `${value > 0 ? '+' : ''}${value.toFixed(2)}%`, color: trendColor(value ? value > 0 : null) }
 }
 
+/** The countdown is 0 until the time of the next funding is known. */
 export function funding(rate: Figure, countdown: number): Reading {
-  const time = new Date(countdown || 0).toISOString().slice(11, 19)
+  const time = countdown ? new Date(countdown).toISOString().slice(11, 19) : '-'
   const percent = rate === undefined ? '-' : `${figure(decimalOf(rate).times(100), { digits: 4 })}%`
   return { text: `${percent}/${time}` }
 }

@@ -68,7 +68,7 @@ export class MarkPrices {
   }
 
   private countDown() {
-    const left = this.nextFundRateTime - Date.now()
+    const left = this.nextFundRateTime && this.nextFundRateTime - Date.now()
     this.engine.setFundRateCountdown(left)
     // After a failure the loader asks again by itself, less and less often.
     if (left <= 0 && !this.all.hasFailed) this.loadSoon()
