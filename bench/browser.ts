@@ -15,11 +15,17 @@ export async function openApp(pace: number, { hasCompiler = true } = {}) {
   const exchange = await Exchange.start({ pace, app: buildDir })
   const args = hasCompiler ? [] : ['--js-flags=--no-opt --no-maglev --no-sparkplug']
   const browser = await chromium.launch({ executablePath: findChromium(), args })
-  const page = await browser.newPage({ viewport: { width: 390, height: 844 } })
-  // The runner's compiler wraps functions in a helper that the page lacks.
-  await page.addInitScript({ content: 'globalThis.__name = (given) => given' })
+  const openPage = async () => {
+    const opened = await browser.newPage({ viewport: { width: 390, height: 844 } })
+    // The runner's compiler wraps functions in a helper that the page lacks.
+    await opened.addInitScript({ content: 'globalThis.__name = (given) => given' })
+    return opened
+  }
+  const page = await openPage()
   return {
     page,
+    /** A further page, with nothing of the app. */
+    openPage,
     exchange,
     url: exchange.url,
     /** Call it before the app is opened: it then starts with the trader signed in. */
@@ -35,8 +41,8 @@ export async function openApp(pace: number, { hasCompiler = true } = {}) {
       return trader
     },
     /** Makes the processor as slow as a cheap phone's. */
-    async slowDown() {
-      const devtools = await page.context().newCDPSession(page)
+    async slowDown(one = page) {
+      const devtools = await page.context().newCDPSession(one)
       await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowdown })
     },
     async close() {
@@ -46,9 +52,13 @@ export async function openApp(pace: number, { hasCompiler = true } = {}) {
   }
 }
 
+export type App = Awaited<ReturnType<typeof openApp>>
+
+export const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)]!
+
 /** The median of several measurements. */
 export async function middle(measure: () => Promise<number>, rounds = 5) {
   const times: number[] = []
   for (let round = 0; round < rounds; round += 1) times.push(await measure())
-  return times.sort((a, b) => a - b)[Math.floor(rounds / 2)]!
+  return median(times)
 }

@@ -4,16 +4,12 @@ const roundTime = 8
 export const isUncompiled = process.execArgv.includes('--no-opt')
 
 /**
- * Prints one figure: a cost as a multiple of its floor, and the allowed multiple. A floor is the least that
+ * Hands over one figure: a cost as a multiple of its floor, and the allowed multiple. A floor is the least that
  * any code would need for the same job. It is measured in the same run, so that a slow machine changes
  * nothing.
  */
 export function figure(name: string, ratio: number, limit: number) {
-  const isFine = ratio <= limit
-  if (!isFine) process.exitCode = 1
-  console.log(
-    `${isFine ? 'ok  ' : 'OVER'} ${ratio.toFixed(3).padStart(8)} of ${limit}  ${name}${isUncompiled ? ' (no compiler)' : ''}`,
-  )
+  console.log(JSON.stringify({ figure: name + (isUncompiled ? ' (no compiler)' : ''), ratio, limit }))
 }
 
 const timeOf = (work: () => unknown, times: number) => {

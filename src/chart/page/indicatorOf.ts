@@ -1,13 +1,14 @@
-import type { IndicatorFigure, IndicatorTemplate } from 'klinecharts'
+import type { IndicatorFigure, IndicatorTemplate, KLineData } from 'klinecharts'
 import type { PageTheme } from '../protocol'
 import type { IndicatorKey, Indicators } from '../settings/indicators'
-import { type Plot, plotsOf } from './studies'
+import { type Plot, plotsOf, spanOf } from './studies'
 
 /** The values of one bar by the name of their plot, and which way its column points. */
 type Row = Record<string, number | undefined>
 
 const oscillators: IndicatorKey[] = ['KDJ', 'RSI', 'WR', 'StochRSI']
 
+const isVolume = (key: IndicatorKey) => key === 'VOL' || key === 'OBV'
 const plotName = (index: number) => `plot${index}`
 
 function figureOf({ title, shape, color }: Plot, index: number, theme: PageTheme): IndicatorFigure<Row> {
@@ -25,6 +26,30 @@ function figureOf({ title, shape, color }: Plot, index: number, theme: PageTheme
   }
 }
 
+/** An indicator's values for each bar. */
+function rowsOf(key: IndicatorKey, settings: Indicators, data: KLineData[]) {
+  const bars = data.map(({ timestamp, open, high, low, close, volume = 0 }) => ({
+    timestamp,
+    open,
+    high,
+    low,
+    close,
+    volume,
+  }))
+  const plots = plotsOf(key, bars, settings)
+  const columns = plots.find(({ shape }) => shape === 'bar')
+  const rows: Row[] = bars.map(({ open, close }, at) => ({
+    direction: isVolume(key) ? close - open : columns?.values[at],
+  }))
+  plots.forEach(({ values }, index) => {
+    const name = plotName(index)
+    values.forEach((value, at) => {
+      rows[at]![name] = Number.isFinite(value) ? value : undefined
+    })
+  })
+  return rows
+}
+
 /** An indicator as the charting library wants it. */
 export function indicatorOf(
   key: IndicatorKey,
@@ -32,35 +57,25 @@ export function indicatorOf(
   priceDigits: number,
   theme: PageTheme,
 ): IndicatorTemplate<Row> {
-  const isVolume = key === 'VOL' || key === 'OBV'
   const digits = key === 'MACD' ? priceDigits + 1 : priceDigits
+  const span = spanOf(key, settings)
+  let rows: Row[] = []
+  let [first, closed]: (KLineData | undefined)[] = []
   return {
     name: key,
-    precision: isVolume || oscillators.includes(key) ? 2 : digits,
-    shouldFormatBigNumber: isVolume,
+    precision: isVolume(key) || oscillators.includes(key) ? 2 : digits,
+    shouldFormatBigNumber: isVolume(key),
     minValue: key === 'VOL' ? 0 : null,
     figures: plotsOf(key, [], settings).map((plot, index) => figureOf(plot, index, theme)),
+    // The library asks for all bars at every quote, but a quote changes only the newest.
     calc(data) {
-      // This runs over all bars at every quote.
-      const bars = data.map(({ timestamp, open, high, low, close, volume = 0 }) => ({
-        timestamp,
-        open,
-        high,
-        low,
-        close,
-        volume,
-      }))
-      const plots = plotsOf(key, bars, settings)
-      const columns = plots.find(({ shape }) => shape === 'bar')
-      const rows: Row[] = bars.map(({ open, close }, at) => ({
-        direction: isVolume ? close - open : columns?.values[at],
-      }))
-      plots.forEach(({ values }, index) => {
-        const name = plotName(index)
-        values.forEach((value, at) => {
-          rows[at]![name] = Number.isFinite(value) ? value : undefined
-        })
-      })
+      const isQuote = data.length === rows.length && data[0] === first && data.at(-2) === closed
+      first = data[0]
+      closed = data.at(-2)
+      rows =
+        span && isQuote
+          ? [...rows.slice(0, -1), ...rowsOf(key, settings, data.slice(-span)).slice(-1)]
+          : rowsOf(key, settings, data)
       return rows
     },
   }

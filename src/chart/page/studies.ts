@@ -105,3 +105,14 @@ const studies: { [Key in IndicatorKey]: Study<Indicators[Key]> } = {
 /** What an indicator draws over some bars with the user's parameters and colours. */
 export const plotsOf = <Key extends IndicatorKey>(key: Key, bars: Bar[], indicators: Indicators) =>
   studies[key](bars, indicators[key])
+
+/** How many bars a value is worked out from, where that isn't all the bars before it. */
+const spans: { [Key in IndicatorKey]?: (settings: Indicators[Key]) => number } = {
+  MA: (lines) => Math.max(...lines.map(({ number }) => number)),
+  BOLL: ({ length }) => length,
+  VOL: ({ length }) => length,
+  WR: ({ length }) => length,
+}
+
+export const spanOf = <Key extends IndicatorKey>(key: Key, indicators: Indicators) =>
+  spans[key]?.(indicators[key])

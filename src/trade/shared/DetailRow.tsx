@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { memo, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/Text'
 import { appTheme } from '@/core/theme/appTheme'
@@ -16,7 +16,7 @@ type Props = {
 }
 
 /** A label at the left and its value at the right. */
-export function DetailRow({ label, value, color = colors.black, isSmall = false, children }: Props) {
+export const DetailRow = memo(({ label, value, color = colors.black, isSmall = false, children }: Props) => {
   const size = isSmall ? styles.smallText : styles.text
   return (
     <View role="group" aria-label={label.trim()} style={[styles.row, isSmall && styles.smallRow]}>
@@ -27,7 +27,7 @@ export function DetailRow({ label, value, color = colors.black, isSmall = false,
       </View>
     </View>
   )
-}
+})
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 34 },

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
+import { steady } from '@/components/steady'
 import { Store } from '@/core/Store'
 import { account } from '@/models/margin/account'
 import { DetailRow } from '../../shared/DetailRow'
@@ -13,16 +14,18 @@ import { useMain } from './useMain'
 import { useTicket } from './useTicket'
 
 /** A separate component, because it changes with the profit of every cross position. */
-const Available = observer(({ onAddFunds }: { onAddFunds?: () => void }) => {
-  const { t } = useTranslation()
-  const { ticket } = useTicket()
-  const balance = account.isAvailableKnown ? ticket?.balance : undefined
-  const row = {
-    label: t('tradeSheet.margin.avaliableMarginLabel'),
-    value: usdtText(Store.login ? balance : 0),
-  }
-  return onAddFunds ? <AvailableRow {...row} onAddFunds={onAddFunds} /> : <DetailRow isSmall {...row} />
-})
+const Available = steady(
+  observer(({ onAddFunds }: { onAddFunds?: () => void }) => {
+    const { t } = useTranslation()
+    const { ticket } = useTicket()
+    const balance = account.isAvailableKnown ? ticket?.balance : undefined
+    const row = {
+      label: t('tradeSheet.margin.avaliableMarginLabel'),
+      value: usdtText(Store.login ? balance : 0),
+    }
+    return onAddFunds ? <AvailableRow {...row} onAddFunds={onAddFunds} /> : <DetailRow isSmall {...row} />
+  }),
+)
 
 /** Leverage, price and size of an order. Simulated money trades only isolated, and at the market's price. */
 export const MarginOrderForm = observer(() => {

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { Icon } from '@/assets/Icon'
 import { PressableOpacity } from '@/components/press/PressableOpacity'
+import { steady } from '@/components/steady'
 import { Text } from '@/components/text/Text'
 import { appTheme } from '@/core/theme/appTheme'
 import { popupWindow } from '../popupWindow'
@@ -17,22 +18,24 @@ type Props = {
 }
 
 /** The leverage, which opens its sheet, beside the switch between cross and isolated margin. */
-export const LeverageRow = ({ label, leverage, marginType, onLeveragePress, onMarginTypePress }: Props) => (
-  <View style={styles.row}>
-    <PressableOpacity
-      accessibilityLabel={`${label} ${leverage}`}
-      style={styles.leverage}
-      onPress={() => onLeveragePress()}
-    >
-      <Icon name="fa-regular fa-minus" size={14} color={colors.grey8} />
-      <View style={styles.middle}>
-        <Text style={styles.label}>{label}</Text>
-        <Text style={styles.figure}>{leverage}</Text>
-      </View>
-      <Icon name="fa-regular fa-plus" size={14} color={colors.grey8} />
-    </PressableOpacity>
-    <FieldSwitch text={marginType} style={styles.marginType} onPress={onMarginTypePress} />
-  </View>
+export const LeverageRow = steady(
+  ({ label, leverage, marginType, onLeveragePress, onMarginTypePress }: Props) => (
+    <View style={styles.row}>
+      <PressableOpacity
+        accessibilityLabel={`${label} ${leverage}`}
+        style={styles.leverage}
+        onPress={() => onLeveragePress()}
+      >
+        <Icon name="fa-regular fa-minus" size={14} color={colors.grey8} />
+        <View style={styles.middle}>
+          <Text style={styles.label}>{label}</Text>
+          <Text style={styles.figure}>{leverage}</Text>
+        </View>
+        <Icon name="fa-regular fa-plus" size={14} color={colors.grey8} />
+      </PressableOpacity>
+      <FieldSwitch text={marginType} style={styles.marginType} onPress={onMarginTypePress} />
+    </View>
+  ),
 )
 
 const styles = StyleSheet.create({

@@ -2,6 +2,7 @@ import { type RefObject, useLayoutEffect, useRef, useState } from 'react'
 import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Field, TextInput } from '@/components/inputs/TextInput'
 import { Pressable } from '@/components/press/Pressable'
+import { steady } from '@/components/steady'
 import { Text } from '@/components/text/Text'
 import { numberWithCommas } from '@/core/numbers/format'
 import { appTheme } from '@/core/theme/appTheme'
@@ -42,7 +43,7 @@ const signedKeyboard = Platform.OS === 'ios' ? 'numbers-and-punctuation' : 'nume
 const browserInput = ({ current }: RefObject<Field | null>) => (current ?? {}) as Partial<HTMLInputElement>
 
 /** A number input with its label above. */
-export function NumberField(props: Props) {
+export const NumberField = steady(function NumberField(props: Props) {
   const { label, value, prefix, isReadOnly = false, hasError = false, unit, unitWidth = 96 } = props
   const ownRef = useRef<Field>(null)
   const input = props.inputRef ?? ownRef
@@ -100,7 +101,7 @@ export function NumberField(props: Props) {
       )}
     </View>
   )
-}
+})
 
 const styles = StyleSheet.create({
   box: { ...popupWindow.box, flexDirection: 'row' },
