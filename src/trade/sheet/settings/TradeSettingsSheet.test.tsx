@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native'
+import { act, fireEvent, screen } from '@testing-library/react-native'
 import type { ComponentType } from 'react'
 import { TradeSettings } from '@/account/user/TradeSettings'
 import { Storage } from '@/core/Storage'
@@ -72,19 +72,30 @@ it('shows the account’s ratios, and sends nothing for a choice that was taken 
   expect([await kept(), page.toasts()]).toEqual([own, []])
 })
 
-it('reads settings that were never read before it saves, and saves nothing while it can’t', async () => {
-  app.exchange.faults.refuse(reading, { status: 500 }, 2)
+it.each([
+  ['live', TradeSettingsSheet],
+  ['demo', DemoTradeSettingsSheet],
+])('shows no %s settings before they are known, and saves one without the others', async (_, Sheet) => {
+  app.exchange.faults.refuse(reading, { status: 500 }, 1)
   await signInAgain()
-  const failed = open(SPOT)
-  flip('Open order confirmation')
-  failed.unmount()
-  expect(await kept()).toEqual(own)
-  expect(failed.toasts()).toEqual([expect.not.stringContaining('success')])
+  const page = open(CONTRACT, Sheet)
+  expect(screen.queryByRole('switch')).toBeNull()
+  fireEvent.press(screen.getByText('Try again'))
+  await act(answered)
+  flip('Order open confirm')
+  page.unmount()
+  expect(await kept()).toEqual({ ...own, sl: 0.65, confirmPlace: false })
+})
 
+it('saves nothing while it can’t read what was saved last', async () => {
+  app.exchange.faults.refuse(reading, { status: 500 }, 2)
+  await app.session.user!.updateSetting(own)
+  await answered()
   const page = open(SPOT)
   flip('Open order confirmation')
   page.unmount()
-  expect(await kept()).toEqual({ ...own, spotConfirmPlace: false })
+  expect(await kept()).toEqual(own)
+  expect(page.toasts()).toEqual([expect.not.stringContaining('success')])
 })
 
 it('keeps a change when the page is opened and changed again before the answer', async () => {
@@ -124,15 +135,6 @@ it('has no overnight switch in the demo, whose link is its own', () => {
   screen.getByText('Take profit ratio')
   fireEvent.press(screen.getByText('Link trade drawer and chart'))
   expect([DemoPanel.locked, Panel.locked]).toEqual([false, true])
-})
-
-it('leaves the live ratios alone when the demo saves a switch over settings that were never read', async () => {
-  app.exchange.faults.refuse(reading, { status: 500 }, 1)
-  await signInAgain()
-  const page = open(CONTRACT, DemoTradeSettingsSheet)
-  flip('Order open confirm')
-  page.unmount()
-  expect(await kept()).toEqual({ ...own, sl: 0.65, confirmPlace: false })
 })
 
 it('returns to the order form with its close button', () => {

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet } from 'react-native'
+import { WhenKnown } from '@/components/lists/WhenKnown'
 import { TouchableOpacity } from '@/components/press/TouchableOpacity'
 import { Text } from '@/components/text/Text'
 import { SheetHeader } from '../../shared/sheet/SheetHeader'
@@ -18,7 +19,11 @@ export const TradeSettingsSheet = observer(() => {
           <Text style={styles.title}>{t('tradeSheet.perpetual.tradeSettings')}</Text>
         </TouchableOpacity>
       </SheetHeader>
-      {page && user && <SettingsBody key={page.linkText} page={page} user={user} panel={panel} />}
+      {page && user && (
+        <WhenKnown loader={user.settings}>
+          <SettingsBody key={page.linkText} page={page} user={user} panel={panel} />
+        </WhenKnown>
+      )}
     </>
   )
 })
