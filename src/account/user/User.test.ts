@@ -171,6 +171,19 @@ describe('trade settings', () => {
     expect(user.sl).toBe(0.8)
   })
 
+  it('ask for a confirmation as soon as it is switched on, and until the server knows it is off', async () => {
+    const ask = (isAsked: boolean) => user.updateSetting({ ...new TradeSettings(), confirmClose: isAsked })
+    await ask(false)
+    await passes(() => expect(user.confirmClose).toBe(false))
+    for (const isAsked of [true, false]) {
+      const saved = ask(isAsked)
+      expect(user.confirmClose).toBe(true)
+      await saved
+      await user.settings.need()
+    }
+    expect(user.confirmClose).toBe(false)
+  })
+
   it('come back from the server after a save', async () => {
     const { tp, overnight, confirmPlace, confirmClose, gameTouch, gameConfirm, gameBill } = user
     const shared = { overnight, confirmPlace, confirmClose, gameTouch, gameConfirm, gameBill }

@@ -257,8 +257,16 @@ it.each([
   expect([page.toasts(), trades(mode.isDemo)]).toEqual([[expect.stringMatching(/^Network anomaly/)], []])
 
   exchange.faults.allow('setting/detail')
+  const held = exchange.faults.hold('setting/detail')
+  await press('Buy')
+  await held.arrived
+  type('Margin', '15')
+  held.release()
+  await act(answered)
+  expect(trades(mode.isDemo)).toEqual([])
+
   await press('Buy')
   await act(answered)
-  expect(trades(mode.isDemo)).toMatchObject([{ stopLoss: -60, stopProfit: 300 }])
+  expect(trades(mode.isDemo)).toMatchObject([{ margin: 15, stopLoss: -9, stopProfit: 45 }])
   Store.setIsDemo(false)
 })
