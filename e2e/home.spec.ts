@@ -35,6 +35,8 @@ test('a user checks in, does a task and claims its prize', async ({ page, exchan
 
   await button(page, 'Check In').click()
   await expect(page.getByRole('dialog')).toContainText('1USDT')
+  for (const key of ['Tab', 'Tab']) await page.keyboard.press(key)
+  await expect(button(page, 'Ok')).toBeFocused()
   await button(page, 'Ok').click()
   await expect(button(page, 'Checked in')).toBeDisabled()
   await task.getByRole('button', { name: 'Claim' }).click()

@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { Svgs } from '@/assets/Svgs'
@@ -8,14 +9,17 @@ import { figure } from '@/core/numbers/figure'
 import { appTheme } from '@/core/theme/appTheme'
 import { navigator } from '@/navigation/route/navigator'
 import type { ScreenProps } from '@/navigation/route/routeNames'
+import { coverBelow } from '@/platform/coverBelow'
 
 /** Shows the prize of the check-in task. */
 export function GottenCheckInBonusModal({ route }: ScreenProps<'gottenCheckInBonusModal'>) {
   const { t } = useTranslation()
   const task = route.params?.task
+  const card = useRef<View>(null)
+  useEffect(() => (card.current ? coverBelow(card.current) : undefined), [])
   return (
     <View style={styles.layer}>
-      <View style={styles.card} role="dialog" aria-modal>
+      <View ref={card} style={styles.card} role="dialog" aria-modal>
         <Svg source={Svgs.rewards.getBonus} height={67} adaptive={false} />
         <Text style={styles.title}>{t('rewardHub.getBonus.title')}</Text>
         <Text style={styles.prize}>{figure(Number(task?.prizeValue))}</Text>
