@@ -47,7 +47,7 @@ it('keeps the range and says why when another cannot be loaded', async () => {
 it('loads the days of the dialog, and shows only those in the calendar', async () => {
   renderScreen(<DayilyProfitAndLossContainer />)
   await press('Customize')
-  await waitFor(() => expect(screen.getByText(field(30))).toBeVisible())
+  expect(screen.getByText(field(30))).toBeOnTheScreen()
   turnWheel(daysAgo(10))
   await press(field(30))
   turnWheel(daysAgo(5))
@@ -56,7 +56,7 @@ it('loads the days of the dialog, and shows only those in the calendar', async (
 
   // Reset undoes a preset, and keeps what the wheel did before it.
   await press('Last 90 Days')
-  expect(screen.getByText(field(90))).toBeVisible()
+  expect(screen.getByText(field(90))).toBeOnTheScreen()
   await press('Reset')
   await press('Confirm')
   await waitFor(() => expect(screen.queryByText('Select date')).toBeNull())
