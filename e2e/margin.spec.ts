@@ -143,3 +143,30 @@ test('leverage is changed and all is closed, but nothing in a closed market', as
   await expect(page.getByTestId('trade-card')).toHaveCount(1)
   expect(exchange.margin.positions(user, false)).toEqual([stock])
 })
+
+test('a second tap presses nothing that has just come up under the finger', async ({ page, exchange }) => {
+  const user = await signIn(page)
+  // The user has switched the confirmation off.
+  exchange.faults.refuse('setting/detail', { text: '{"code":200,"data":{"confirmPlace":false}}' })
+  const sheet = await open(page, 'Buy')
+  await field(sheet, 'Margin').fill('100')
+  await expect(row(sheet, 'Amount (ETH)')).toContainText(/0\.\d{4}/)
+  const doubleTap = async (target: Locator, gap: number) => {
+    const { x, y, width, height } = (await target.boundingBox())!
+    for (const wait of [0, gap]) {
+      await page.waitForTimeout(wait)
+      await page.mouse.click(x + width / 2, y + height / 2)
+    }
+  }
+  for (const gap of [200, 300, 400]) {
+    await sheet.getByRole('button', { name: /^Leverage/ }).click()
+    await field(editSheetOf(page), 'Leverage').fill(String(gap / 10))
+    await page.waitForTimeout(700)
+    await doubleTap(button(editSheetOf(page), 'Confirm'), gap)
+    await expect(editSheetOf(page)).toBeHidden()
+    await page.waitForTimeout(700)
+  }
+  for (const [at, side] of ['Sell', 'Buy'].entries()) await doubleTap(button(sheet, side), 100 + 200 * at)
+  await page.waitForTimeout(700)
+  expect(exchange.margin.positions(user, false)).toEqual([])
+})

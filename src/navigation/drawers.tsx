@@ -5,10 +5,11 @@ import {
   useDrawerStatus,
 } from '@react-navigation/drawer'
 import { observer } from 'mobx-react-lite'
-import { memo, type ReactNode, type RefObject, useLayoutEffect, useMemo, useRef } from 'react'
+import { memo, type ReactNode, type RefObject, useEffect, useLayoutEffect, useMemo, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, type View } from 'react-native'
 import { Boundary } from '@/components/boundary/Boundary'
+import { closedLayers } from '@/components/press/closedLayers'
 import { Inert } from '@/components/sight/Inert'
 import { Sight } from '@/components/sight/Sight'
 import { Store } from '@/core/Store'
@@ -51,6 +52,7 @@ function Content({ name, children }: { name: DrawerName; children: ReactNode }) 
   const sight = useMemo(() => ({ isInSight: isOpen }), [isOpen])
   const drawer = useRef<View>(null)
   useFocusWhileOpen(drawer, isOpen)
+  useEffect(() => (isOpen ? closedLayers.add : undefined), [isOpen])
   return (
     <Inert ref={drawer} isInert={!isOpen} tabIndex={-1} style={styles.all}>
       <Boundary place={name} onLeave={() => navigator.closeDrawer(name)}>

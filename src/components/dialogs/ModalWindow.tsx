@@ -4,6 +4,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-na
 import { Screen } from '@/core/theme/Screen'
 import { AboveKeyboard } from '@/platform/screenEdges'
 import { Boundary } from '../boundary/Boundary'
+import { closedLayers } from '../press/closedLayers'
 import { useLayer } from '../useLayer'
 import { AboveAll } from './Windows'
 
@@ -20,6 +21,7 @@ const opening = { duration: 250 }
 function Window({ animationType = 'fade', onRequestClose, testID, children }: Props) {
   const view = useRef<View>(null)
   useLayer(view, true, onRequestClose)
+  useEffect(() => closedLayers.add, [])
 
   const shown = useSharedValue(animationType === 'none' ? 1 : 0)
   useEffect(() => {

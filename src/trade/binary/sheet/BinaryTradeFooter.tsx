@@ -11,7 +11,7 @@ export const BinaryTradeFooter = observer(() => {
   const { t } = useTranslation()
   const footer = useFooter()
   return (
-    <OrderFooter kind="binary" onPositions={footer.handlePositionClick}>
+    <OrderFooter kind="binary" onPositions={footer.handlePositionClick} side={footer.side}>
       {[UP, DOWN].map((side) => (
         <SheetButton
           key={side}

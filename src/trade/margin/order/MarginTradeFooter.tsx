@@ -6,7 +6,7 @@ import { useFooter } from './useFooter'
 export const MarginTradeFooter = observer(() => {
   const { isBuy, isSending, handleSidePress, handlePositionClick } = useFooter()
   return (
-    <OrderFooter kind="margin" onPositions={handlePositionClick}>
+    <OrderFooter kind="margin" onPositions={handlePositionClick} side={isBuy}>
       <SideButtons isBuy={isBuy} isSending={isSending} onPress={handleSidePress} />
     </OrderFooter>
   )

@@ -7,7 +7,7 @@ import { useFooter } from './useFooter'
 export const PerpetualSheetFooter = observer(({ entry }: { entry?: OrderEntry }) => {
   const { isBuy, isSending, handleSidePress } = useFooter(entry)
   return (
-    <OrderFooter kind="perpetual">
+    <OrderFooter kind="perpetual" side={isBuy}>
       <SideButtons isBuy={isBuy} isSending={isSending} onPress={handleSidePress} />
     </OrderFooter>
   )

@@ -1,16 +1,24 @@
+import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { closedLayers } from '@/components/press/closedLayers'
 import { DoubleTapShield } from '@/components/press/DoubleTapShield'
 import { appTheme } from '@/core/theme/appTheme'
 import { popupWindow } from '../popupWindow'
 
+type Props = {
+  /** The chosen side. The tap that changes it must not also send the order. */
+  side?: boolean | number
+  children: ReactNode
+}
+
 /** The row of buttons at the foot of a sheet. */
-export const FooterBar = ({ children }: { children: ReactNode }) => (
+export const FooterBar = observer(({ side, children }: Props) => (
   <View style={styles.bar}>
     {children}
-    <DoubleTapShield />
+    <DoubleTapShield renewOn={`${side} ${closedLayers.count}`} />
   </View>
-)
+))
 
 const styles = StyleSheet.create({
   bar: {

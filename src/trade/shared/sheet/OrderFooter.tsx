@@ -42,12 +42,14 @@ type Props = {
   kind: KindName
   /** Called before the positions sheet opens. */
   onPositions?: () => void
+  /** The chosen side. */
+  side?: boolean | number
   /** The buttons that place the order. */
   children: ReactNode
 }
 
 /** The footer of an order form. A guest gets only the login button. */
-export const OrderFooter = observer(({ kind, onPositions, children }: Props) => {
+export const OrderFooter = observer(({ kind, onPositions, side, children }: Props) => {
   const { t } = useTranslation()
   const { Panel, PositionPanel } = useTradeMode()
   const { type, alertTab } = useTradeKind(kind)
@@ -68,7 +70,7 @@ export const OrderFooter = observer(({ kind, onPositions, children }: Props) => 
     PositionPanel.setProduct(type)
   })
   return (
-    <FooterBar>
+    <FooterBar side={side}>
       <Shortcut label={t('tradeSheet.btn.position')} onPress={handlePositionClick}>
         <Svg source={Svgs.product.position} width={18} adaptive={false} stroke={colors.black} />
       </Shortcut>

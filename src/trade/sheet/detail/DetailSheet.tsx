@@ -1,5 +1,8 @@
+import { observer } from 'mobx-react-lite'
 import { type ComponentProps, Fragment } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { closedLayers } from '@/components/press/closedLayers'
+import { DoubleTapShield } from '@/components/press/DoubleTapShield'
 import { FlatButton } from '@/components/press/FlatButton'
 import { appTheme } from '@/core/theme/appTheme'
 import { DemoBadge } from '../../demo/DemoBadge'
@@ -22,14 +25,8 @@ export type DetailSheetProps = {
 }
 
 /** The layout of every detail page in the positions sheet. It fills its parent. */
-export function DetailSheet({
-  title = '',
-  subTitle,
-  onClose,
-  badge = {},
-  sections = [],
-  btns = [],
-}: DetailSheetProps) {
+export const DetailSheet = observer((props: DetailSheetProps) => {
+  const { title = '', subTitle, onClose, badge = {}, sections = [], btns = [] } = props
   return (
     <View style={styles.sheet}>
       <SheetHeader title={title} subTitle={subTitle} onClose={() => onClose?.()} />
@@ -59,10 +56,11 @@ export function DetailSheet({
             {...button}
           />
         ))}
+        <DoubleTapShield renewOn={closedLayers.count} />
       </View>
     </View>
   )
-}
+})
 
 const styles = StyleSheet.create({
   sheet: { flex: 1 },

@@ -6,7 +6,7 @@ import { useFooter } from './useFooter'
 export const SpotTradeFooter = observer(() => {
   const { isBuy, isSending, handleSidePress, handlePositionClick } = useFooter()
   return (
-    <OrderFooter kind="spot" onPositions={handlePositionClick}>
+    <OrderFooter kind="spot" onPositions={handlePositionClick} side={isBuy}>
       <SideButtons isBuy={isBuy} isSending={isSending} onPress={handleSidePress} />
     </OrderFooter>
   )
