@@ -1,5 +1,6 @@
 import { giveTrades } from '@exchange/desks/giveTrades'
 import { isObservableMap } from 'mobx'
+import { isAct } from '@/testing/isAct'
 
 declare const restoreNetwork: () => void
 type Modules = typeof import('@/testing/openApp') & typeof import('@/testing/soon')
@@ -7,8 +8,6 @@ type Modules = typeof import('@/testing/openApp') & typeof import('@/testing/soo
 // Captured before the clock is a fake one: the network runs in real time.
 const { setTimeout: wait } = globalThis
 
-/** What a press of the user sends, which nobody may repeat. */
-const spared = /^(POST|DELETE) (?!.*(isLogin|harge|tradeList|index\.htm))/
 /** Names of what counts or times requests: it differs from run to run. */
 const bookkeeping =
   /domain|^pool$|^now$|countdown|applied|turn|time|stamp|raw$|^req$|client|socket|life|options|failure|pause|loads|merged|asked|shown|cancel|uuid|token|^key$|hash|isCurrent|isOvertaken|isWantedAgain|throttle|warmUp|running|wait|update|load|sync|retry/i
@@ -44,10 +43,9 @@ type Exchange = import('@exchange/Exchange').Exchange
 /** Changes the exchange before it is asked. The returned function is called every half second of the app's time. */
 type Setting = (exchange: Exchange) => () => void
 
-const isSpared = (path: string) => spared.test(path)
 const none: Setting = () => () => {}
 const lost: Setting = ({ faults }) => {
-  faults.losesFirst = (path) => !isSpared(path)
+  faults.losesFirst = (path) => !isAct(path)
   return () => {}
 }
 /** Each first answer is up to three seconds late, and the last of them comes first. */
@@ -56,7 +54,7 @@ const late: Setting = ({ faults }) => {
   const held: (() => void)[] = []
   const deliver = faults.delivers.bind(faults)
   faults.delivers = async (path) => {
-    if (!isSpared(path) && !asked.has(path)) {
+    if (!isAct(path) && !asked.has(path)) {
       asked.add(path)
       await new Promise<void>((resolve) => held.unshift(resolve))
     }

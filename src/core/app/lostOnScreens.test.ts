@@ -1,5 +1,6 @@
 import { giveTrades } from '@exchange/desks/giveTrades'
 import { screen } from '@testing-library/react-native'
+import { isAct } from '@/testing/isAct'
 import { type OpenApp, openApp } from '@/testing/openApp'
 import { answered, stopClock } from '@/testing/soon'
 import { drawApp } from '@/testing/tour/drawApp'
@@ -11,8 +12,6 @@ import { type Visit, visitsOf } from '@/testing/tour/visits'
 jest.mock('@testing-library/react-native', () => jest.requireActual('@testing-library/react-native/pure'))
 jest.mock('@/components/charts/Echart', () => ({ Echart: () => null }))
 
-/** What a press of the user sends. Nobody may repeat it. */
-const acts = /^(POST|DELETE) (?!.*(isLogin|harge|tradeList|index\.htm))/
 /** Times, and the game's rounds, which open and close meanwhile. */
 const clocks = /\d+:\d\d(:\d\d)?|\b\d+s\b|\bBuying .*(?= Position )/g
 // Captured before the clock is a fake one: the network runs in real time.
@@ -83,7 +82,7 @@ describe.each([
     async (_, visit) => {
       const { faults } = app.exchange
       faults.forgetAsked()
-      faults.losesFirst = (path) => !acts.test(path)
+      faults.losesFirst = (path) => !isAct(path)
       const restoreOrder = turnAnswersRound()
       const afterFaults = await textOf(visit).finally(restoreOrder)
       faults.losesFirst = () => false
