@@ -9,11 +9,17 @@ const slowdown = 4
 /** Fifty frames a second. */
 export const frameTime = 20
 
-/** The built app in a browser of a phone's size, on an exchange that moves every `pace` milliseconds. */
-export async function openApp(pace: number, { hasCompiler = true } = {}) {
+/**
+ * The built app in a browser of a phone's size, on an exchange that moves every `pace` milliseconds. A display draws
+ * 60 frames a second at most, so every frame seems to take 16.7 ms or more; without one it takes what it costs.
+ */
+export async function openApp(pace: number, { hasCompiler = true, hasDisplay = true } = {}) {
   buildApp()
   const exchange = await Exchange.start({ pace, app: buildDir })
-  const args = hasCompiler ? [] : ['--js-flags=--no-opt --no-maglev --no-sparkplug']
+  const args = [
+    ...(hasCompiler ? [] : ['--js-flags=--no-opt --no-maglev --no-sparkplug']),
+    ...(hasDisplay ? [] : ['--disable-frame-rate-limit', '--disable-gpu-vsync']),
+  ]
   const browser = await chromium.launch({ executablePath: findChromium(), args })
   const openPage = async () => {
     const opened = await browser.newPage({ viewport: { width: 390, height: 844 } })

@@ -39,13 +39,14 @@ async function typeDigit(page: Page, key: string, label: string) {
   await page.keyboard.press(key)
   const time = await measured.evaluate((held) => held.time)
   await page.keyboard.press('Backspace')
-  await page.waitForTimeout(300)
+  // Uneven pauses, or the keys could fall into step with the prices.
+  await page.waitForTimeout(250 + Math.random() * 100)
   return time
 }
 
 /** Prints the figures of one kind of product: a digit typed into its order form, and its positions scrolling. */
 export async function benchTradeSheets({ kind, route, chart, form, openPositions }: Sheets) {
-  const { page, exchange, url, signIn, slowDown, close } = await openApp(100)
+  const { page, exchange, url, signIn, slowDown, close } = await openApp(100, { hasDisplay: false })
   try {
     openPositions(exchange, await signIn(), positionCount)
     await page.goto(url)

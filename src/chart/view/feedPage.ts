@@ -2,7 +2,7 @@ import { autorun, computed, untracked } from 'mobx'
 import type { AppMessage } from '../protocol'
 import { CHART_RESOLUTIONS } from '../resolutions'
 import { chartSettings } from '../settings/TradingviewStore'
-import { batchDuringFling } from './batchDuringFling'
+import { batchWhileBusy } from './batchWhileBusy'
 import type { ChartSource } from './ChartSource'
 import { settingOf } from './settingOf'
 import { shownProduct } from './shownProduct'
@@ -27,7 +27,7 @@ export function feedPage(source: ChartSource, isFocused: boolean, post: (text: s
   ]
   const texts = messages.map((message) => computed(() => JSON.stringify(message() || undefined)))
   const sent: string[] = []
-  const batch = batchDuringFling(post)
+  const batch = batchWhileBusy(post)
   const stop = autorun(() => {
     if (!source.panel.chart) return
     for (const [index, text] of texts.map((one) => one.get()).entries()) {

@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Icon } from '@/assets/Icon'
 import { PressableOpacity } from '@/components/press/PressableOpacity'
+import { steady } from '@/components/steady'
 import { Text } from '@/components/text/Text'
 import { appTheme } from '@/core/theme/appTheme'
 
@@ -13,7 +14,7 @@ type Props = { text: string; isSmall?: boolean; style?: StyleProp<ViewStyle>; on
  * Shows one of two choices, such as "Market" or "Limit"; a press switches. Without `onPress` it is plain
  * text.
  */
-export function FieldSwitch({ text, isSmall = false, style, onPress }: Props) {
+export const FieldSwitch = steady(function FieldSwitch({ text, isSmall = false, style, onPress }: Props) {
   const { t } = useTranslation()
   const word = (
     <Text numberOfLines={1} style={[styles.text, isSmall && styles.small]}>
@@ -32,7 +33,7 @@ export function FieldSwitch({ text, isSmall = false, style, onPress }: Props) {
       <Icon name="fa-solid fa-repeat" size={12} color={colors.grey8} />
     </PressableOpacity>
   )
-}
+})
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 6 },

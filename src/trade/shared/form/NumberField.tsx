@@ -1,7 +1,8 @@
-import { type RefObject, useLayoutEffect, useRef, useState } from 'react'
+import { type RefObject, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Field, TextInput } from '@/components/inputs/TextInput'
 import { Pressable } from '@/components/press/Pressable'
+import { typing } from '@/components/sight/typing'
 import { steady } from '@/components/steady'
 import { Text } from '@/components/text/Text'
 import { numberWithCommas } from '@/core/numbers/format'
@@ -50,6 +51,7 @@ export const NumberField = steady(function NumberField(props: Props) {
   const [hasFocus, setHasFocus] = useState(false)
   const isTyping = hasFocus && !isReadOnly
   const isAllSelected = useRef(false)
+  const unitStyle = useMemo(() => [styles.unit, { width: unitWidth }], [unitWidth])
 
   // The Tab key selects all, and what is typed next replaces it. Taking away the separators ends the selection.
   useLayoutEffect(() => {
@@ -65,6 +67,10 @@ export const NumberField = steady(function NumberField(props: Props) {
   const handleBlur = () => {
     setHasFocus(false)
     props.onBlur?.()
+  }
+  const handleChangeText = (text: string) => {
+    typing.start()
+    props.onChangeText?.(text)
   }
   const handlePress = () => {
     if (props.onPress) props.onPress()
@@ -90,15 +96,13 @@ export const NumberField = steady(function NumberField(props: Props) {
             returnKeyType="done"
             autoComplete="off"
             style={[styles.figure, styles.input, isReadOnly && styles.grey]}
-            onChangeText={props.onChangeText}
+            onChangeText={handleChangeText}
             onFocus={handleFocus}
             onBlur={handleBlur}
           />
         </View>
       </Pressable>
-      {unit !== undefined && (
-        <FieldSwitch text={unit} style={[styles.unit, { width: unitWidth }]} onPress={props.onUnitPress} />
-      )}
+      {unit !== undefined && <FieldSwitch text={unit} style={unitStyle} onPress={props.onUnitPress} />}
     </View>
   )
 })
