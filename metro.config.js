@@ -9,8 +9,9 @@ const config = getDefaultConfig(__dirname)
 // The browser's QR decoder is one of the app's own files.
 config.resolver.assetExts.push('wasm')
 
-// Metro writes this setting into the code that it caches, and would hand that code to builds with another setting.
-config.cacheVersion = `kit page: ${process.env.EXPO_PUBLIC_KIT_PAGE ?? ''}`
+// Metro writes the settings into the code that it caches, and would hand that code to builds with other settings.
+const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
+config.cacheVersion = JSON.stringify(settings.sort())
 
 // MobX's production code has no checks. With its development code in the build, a journey sees its warnings.
 if (process.env.MOBX_CHECKS) {
