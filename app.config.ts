@@ -4,6 +4,7 @@ import {
   type ConfigPlugin,
   withAndroidManifest,
   withEntitlementsPlist,
+  withMainApplication,
   withPodfile,
 } from 'expo/config-plugins'
 
@@ -28,8 +29,28 @@ const pictures = './src/assets/img/app'
 const cameraPermission = 'Scans QR codes and takes your profile picture.'
 const photosPermission = 'Lets you choose your profile picture, or a picture with a QR code.'
 
+/** What iPhones say when they ask for these rights, in the app's other languages. */
+const locales: ExpoConfig['locales'] = {
+  'pt-BR': {
+    ios: {
+      NSCameraUsageDescription: 'Lê códigos QR e tira a foto do seu perfil.',
+      NSFaceIDUsageDescription: 'Confirma logins e saques com o seu rosto.',
+      NSPhotoLibraryUsageDescription: 'Permite escolher a foto do perfil ou uma imagem com um código QR.',
+      NSPhotoLibraryAddUsageDescription: 'Salva as imagens que você pedir.',
+    },
+  },
+  'zh-Hans': {
+    ios: {
+      NSCameraUsageDescription: '用于扫描二维码和拍摄头像。',
+      NSFaceIDUsageDescription: '用于通过面容确认登录和提现。',
+      NSPhotoLibraryUsageDescription: '用于选择头像或带有二维码的图片。',
+      NSPhotoLibraryAddUsageDescription: '用于保存您选择保存的图片。',
+    },
+  },
+}
+
 const config: ExpoConfig = {
-  name: 'yavro',
+  name: 'Yavro',
   slug: 'yavro',
   scheme: 'yavro',
   version,
@@ -38,6 +59,7 @@ const config: ExpoConfig = {
   updates: updatesUrl ? { url: updatesUrl } : { enabled: false },
   userInterfaceStyle: 'dark',
   backgroundColor: '#000000',
+  locales,
   icon: `${pictures}/icon.png`,
   ios: {
     bundleIdentifier: 'com.yavro.app',
@@ -64,7 +86,8 @@ const config: ExpoConfig = {
   plugins: [
     'expo-font',
     'expo-secure-store',
-    'expo-notifications',
+    // Android draws its shape alone. The launcher's icon would be a plain square.
+    ['expo-notifications', { icon: `${pictures}/splash.png` }],
     'expo-web-browser',
     'expo-localization',
     // A phone held sideways would tell no height of its status bar.
@@ -93,11 +116,41 @@ const withPaidRights: ConfigPlugin = (app) =>
     return file
   })
 
-/** Without it, only debug builds for Android reach an address that begins with "http:". */
-const withPlainTraffic: ConfigPlugin = (app) =>
+const withManifest: ConfigPlugin = (app) =>
   withAndroidManifest(app, (file) => {
     const { $: application } = AndroidConfig.Manifest.getMainApplicationOrThrow(file.modResults)
-    application['android:usesCleartextTraffic'] = 'true'
+    // In Arabic or Hebrew a phone would mirror every screen, but not the sliders and charts.
+    application['android:supportsRtl'] = 'false'
+    // Without it, only debug builds reach an address that begins with "http:".
+    if (isStandIn) application['android:usesCleartextTraffic'] = 'true'
+    return file
+  })
+
+const sendOnce = `
+    com.facebook.react.modules.network.OkHttpClientProvider.setOkHttpClientFactory {
+      com.facebook.react.modules.network.OkHttpClientProvider.createClientBuilder().addInterceptor { chain ->
+        val request = chain.request()
+        chain.proceed(request.newBuilder().method(request.method, request.body?.let(::SentOnce)).build())
+      }.build()
+    }`
+const sentOnce = `
+private class SentOnce(private val body: okhttp3.RequestBody) : okhttp3.RequestBody() {
+  override fun contentType() = body.contentType()
+  override fun contentLength() = body.contentLength()
+  override fun writeTo(sink: okio.BufferedSink) = body.writeTo(sink)
+  override fun isOneShot() = true
+}
+`
+
+/**
+ * When a connection breaks, Android's network library sends the request again by itself, and an order could be placed
+ * twice. It leaves a body alone that says it can be written only once.
+ */
+const withOrdersSentOnce: ConfigPlugin = (app) =>
+  withMainApplication(app, (file) => {
+    const [start, end, ...more] = file.modResults.contents.split(/(?<=^ *loadReactNative\(this\)$)/m)
+    if (!end || more.length) throw new Error('MainApplication.kt has no place for its network client')
+    if (!end.includes('SentOnce')) file.modResults.contents = start + sendOnce + end + sentOnce
     return file
   })
 
@@ -109,7 +162,6 @@ const withFirebase: ConfigPlugin = (app) =>
     return file
   })
 
-let app = withPaidRights(config)
-if (isStandIn) app = withPlainTraffic(app)
+let app = withOrdersSentOnce(withManifest(withPaidRights(config)))
 if (iosServicesFile) app = withFirebase(app)
 export default app
