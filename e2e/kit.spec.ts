@@ -123,6 +123,29 @@ test('the dimming behind a window sheet fades before the window goes', async ({ 
   await expect(page.locator('body')).toHaveAttribute('data-has-faded', 'true')
 })
 
+test('a dialog lets go of the page at once, and then fades out', async ({ page }) => {
+  await press(page, 'Question')
+  const dialog = page.getByRole('dialog')
+  await expect(dialog.getByRole('button', { name: 'Cancel' })).toBeInViewport()
+  const frames = await dialog.evaluate(async (window) => {
+    const seen: { opacity: number; holdsTouches: boolean; holdsFocus: boolean }[] = []
+    const cancel = [...window.querySelectorAll('button')].find((button) => button.textContent === 'Cancel')!
+    const { x, y } = cancel.getBoundingClientRect()
+    cancel.click()
+    while (window.isConnected) {
+      await new Promise(requestAnimationFrame)
+      seen.push({
+        opacity: +getComputedStyle(window.firstElementChild!).opacity,
+        holdsTouches: window.contains(document.elementFromPoint(x + 5, y + 5)),
+        holdsFocus: window.contains(document.activeElement),
+      })
+    }
+    return seen
+  })
+  expect(frames.filter(({ holdsTouches, holdsFocus }) => holdsTouches || holdsFocus)).toEqual([])
+  expect(frames.some(({ opacity }) => opacity > 0 && opacity < 1)).toBe(true)
+})
+
 for (const name of ['Sheet', 'Question'])
   test(`${name}: Tab stays inside, Escape closes it, and the focus returns`, async ({ page }) => {
     const opener = page.getByRole('button', { name, exact: true })

@@ -26,6 +26,8 @@ export function coverBelow(layer: View): () => void {
   for (const view of covered) cover(view, 1)
   AccessibilityInfo.sendAccessibilityEvent(layer, 'focus')
   return () => {
+    // A field in the layer would keep it until the layer has faded out.
+    Keyboard.dismiss()
     for (const view of covered) cover(view, -1)
   }
 }

@@ -1,4 +1,11 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import {
+  KeyboardAvoidingView,
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native'
 import { appTheme } from '@/core/theme/appTheme'
 import { DoubleTapShield } from '../press/DoubleTapShield'
 import { Backdrop } from './Backdrop'
@@ -30,9 +37,14 @@ export function Overlay(props: OverlayProps) {
   return (
     <ModalWindow onRequestClose={onBackdropPress} {...rest}>
       <Backdrop transparent={transparent} style={backdropStyle} onPress={onBackdropPress} />
-      <View style={styles.place} pointerEvents="box-none">
+      {/* Android shrinks the whole window. */}
+      <KeyboardAvoidingView
+        behavior={Platform.OS === 'ios' ? 'padding' : undefined}
+        style={styles.place}
+        pointerEvents="box-none"
+      >
         <View style={[styles.panel, fullScreen && styles.full, overlayStyle]}>{children}</View>
-      </View>
+      </KeyboardAvoidingView>
       {!fullScreen && <ScreenEdge at="bottom" />}
       {isShielded && <DoubleTapShield />}
     </ModalWindow>

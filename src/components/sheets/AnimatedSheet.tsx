@@ -25,7 +25,7 @@ export function AnimatedSheet(props: Props) {
   const lift = Platform.OS === 'ios' ? keyboardHeight : 0
   const close = () => slideToggle(false)
   return (
-    <ModalWindow isVisible={visible} onRequestClose={close}>
+    <ModalWindow isVisible={visible} closesAtOnce onRequestClose={close}>
       <Animated.View style={[StyleSheet.absoluteFill, styles.dim, dimming]} />
       <View style={[styles.layer, { paddingBottom: lift }]}>
         <ScreenEdge at="top" />
