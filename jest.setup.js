@@ -12,7 +12,7 @@ jest.mock('react-native-keyboard-controller', () => require('react-native-keyboa
 // These ask for their native parts as they load. A test tells the calls what to answer: jest.mocked(…).
 jest.mock('@sbaiahmed1/react-native-biometrics', () => ({
   isSensorAvailable: jest.fn(async () => ({ available: false })),
-  simplePrompt: jest.fn(),
+  authenticateWithOptions: jest.fn(),
   createKeys: jest.fn(),
   signWithOptions: jest.fn(),
 }))
@@ -20,6 +20,7 @@ jest.mock('@preeternal/react-native-cookie-manager', () => ({
   get: jest.fn(async () => ({})),
   clearAll: jest.fn(async () => true),
   clearByName: jest.fn(async () => true),
+  set: jest.fn(async () => true),
 }))
 jest.mock('@react-native-google-signin/google-signin', () => ({
   GoogleSignin: {

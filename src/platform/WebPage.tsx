@@ -1,4 +1,5 @@
-import { type Ref, useImperativeHandle, useReducer, useRef } from 'react'
+import { type ReactElement, type Ref, useImperativeHandle, useReducer, useRef } from 'react'
+import { StyleSheet } from 'react-native'
 import { WebView } from 'react-native-webview'
 import { isWebAddress } from './isWebAddress'
 
@@ -21,6 +22,8 @@ export type WebPageProps = {
   onNavigation?(page: { address?: string; canGoBack: boolean }): void
   /** A page has finished loading. A browser tells the addresses of its own origin only. */
   onLoadEnd?(address: string): void
+  /** Draws over the view when a page can't be loaded. A browser shows a page of its own. */
+  renderFailure(retry: () => void): ReactElement
   /** Also keeps non-web addresses in the view; they would otherwise open another app. */
   acceptsAnyOrigin?: boolean
   ref?: Ref<WebPageHandle>
@@ -28,7 +31,7 @@ export type WebPageProps = {
 
 /** A page of the web inside the app. It shares the cookies of the app's own requests. */
 export function WebPage(props: WebPageProps) {
-  const { address, beforeLoad, afterLoad, onMessage, onNavigation, onLoadEnd, ref } = props
+  const { address, beforeLoad, afterLoad, onMessage, onNavigation, onLoadEnd, renderFailure, ref } = props
   const view = useRef<WebView>(null)
   // The phone may end the page's process to save memory. The view would stay blank.
   const [lives, renew] = useReducer((count: number) => count + 1, 0)
@@ -48,6 +51,9 @@ export function WebPage(props: WebPageProps) {
       onLoadEnd={({ nativeEvent }) => onLoadEnd?.(nativeEvent.url)}
       onContentProcessDidTerminate={renew}
       onRenderProcessGone={renew}
+      renderError={() => renderFailure(renew)}
+      // At full opacity Android's web view can crash the app while a screen slides.
+      style={styles.page}
       originWhitelist={props.acceptsAnyOrigin ? ['*'] : undefined}
       sharedCookiesEnabled
       thirdPartyCookiesEnabled
@@ -56,3 +62,5 @@ export function WebPage(props: WebPageProps) {
     />
   )
 }
+
+const styles = StyleSheet.create({ page: { opacity: 0.99 } })

@@ -1,4 +1,5 @@
 import * as Biometry from '@sbaiahmed1/react-native-biometrics'
+import i18next from 'i18next'
 import { Platform } from 'react-native'
 
 export type Sensor = { available: boolean; kind: 'Biometrics' | 'FaceID' | 'TouchID' | 'None' }
@@ -12,21 +13,31 @@ export type BiometricsLayer = {
   createKeys(): Promise<string>
   /** Whether the key pair still exists. Shows no prompt. */
   hasKeys(): Promise<boolean>
-  /** SHA256withRSA signature in base64, or null when the user dismissed the prompt. Rejects without a key. */
+  /** SHA256withRSA signature in base64, or null when the prompt has ended without one. Rejects without a key. */
   sign(text: string, message: string): Promise<string | null>
 }
 
 // iOS hands out the bare RSA key; this is the header that makes it a SubjectPublicKeyInfo, as on Android.
 const publicKeyHeader = Platform.OS === 'ios' ? 'MIIBIjANBgkqhkiG9w0BAQEFAAOCAQ8A' : ''
 
+/** Without them the prompt shows the library's English ones. */
+const promptTexts = () => ({ subtitle: '', cancel: i18next.t('app.cancel') })
+/** The user has dismissed the prompt or used up the tries. Neither tells anything about the key. */
+const hasOnlyEnded = (errorCode = '') => /cancel|lockout|timeout/i.test(errorCode)
+
 export const biometrics: BiometricsLayer = {
   async sensor() {
-    const { available, biometryType } = await Biometry.isSensorAvailable()
-    return { available, kind: !biometryType || biometryType === 'Unknown' ? 'None' : biometryType }
+    const { available, biometryType, fallbackUsed } = await Biometry.isSensorAvailable()
+    return {
+      // The library falls back on a face that a plain camera has seen. Android unlocks no key for that.
+      available: available && !fallbackUsed,
+      kind: !biometryType || biometryType === 'Unknown' ? 'None' : biometryType,
+    }
   },
-  async confirm(message) {
+  async confirm(title) {
+    const { subtitle, cancel } = promptTexts()
     // The library rejects when the user dismisses the prompt.
-    return Biometry.simplePrompt(message).then(
+    return Biometry.authenticateWithOptions({ title, subtitle, cancelLabel: cancel }).then(
       ({ success }) => success,
       () => false,
     )
@@ -38,9 +49,11 @@ export const biometrics: BiometricsLayer = {
     return (await Biometry.getKeyAttributes()).exists
   },
   async sign(data, promptTitle) {
-    const { success, signature, error, errorCode } = await Biometry.signWithOptions({ data, promptTitle })
+    const { subtitle, cancel } = promptTexts()
+    const texts = { promptTitle, promptSubtitle: subtitle, cancelButtonText: cancel }
+    const { success, signature, error, errorCode } = await Biometry.signWithOptions({ data, ...texts })
     if (success && signature) return signature
-    if (/cancel/i.test(`${errorCode} ${error}`)) return null
+    if (hasOnlyEnded(errorCode)) return null
     throw new Error(error || 'Signing failed')
   },
 }

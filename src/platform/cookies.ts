@@ -8,8 +8,10 @@ export async function readCookies(address: string): Promise<Record<string, strin
 
 /** Removes a cookie from both the request and the web view cookie store, which are separate on iOS. */
 export async function removeCookie(address: string, name: string): Promise<void> {
+  // An old web view of Android can't look a cookie up, but one that has expired replaces it.
+  const expire = () => CookieManager.set(address, { name, value: '', path: '/', maxAge: 0 })
   for (const iosCookieStore of ['foundation', 'webKit'] as const) {
-    await CookieManager.clearByName(address, name, { iosCookieStore })
+    await CookieManager.clearByName(address, name, { iosCookieStore }).catch(expire)
   }
 }
 

@@ -5,13 +5,13 @@ import { getLocales } from 'expo-localization'
 
 let userAgent: Promise<string> | undefined
 
+/** Some Android phones have their model's Chinese name in it, and no request with such a header leaves a phone. */
+const asHeader = (text: string | null) => (text ?? '').replace(/[^ -~]/g, '')
+
 export const device = {
   /** Cached: iOS creates a whole web view to read it, and every request needs it. */
   userAgent: (): Promise<string> => {
-    userAgent ??= Constants.getWebViewUserAgentAsync().then(
-      (text) => text ?? '',
-      () => '',
-    )
+    userAgent ??= Constants.getWebViewUserAgentAsync().then(asHeader, () => '')
     return userAgent
   },
   /** The name its owner gave it, else its model, else its system. */

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
-import { StyleSheet, View } from 'react-native'
+import { Platform, StyleSheet, View } from 'react-native'
 import { Icons } from '@/assets/Icons'
 import { Dialog } from '@/components/dialogs/Dialog'
 import { SvgXml } from '@/components/pictures/SvgXml'
@@ -53,8 +53,8 @@ export const ImageVerify = observer(() => {
 const reloadSize = 20
 const { colors, guide } = appTheme
 const styles = StyleSheet.create({
-  // Clear of the keyboard, which is open from the start.
-  panel: { marginBottom: Screen.h(240) },
+  // Clear of a browser's keyboard, which is open from the start.
+  panel: { marginBottom: Platform.OS === 'web' ? Screen.h(240) : 0 },
   content: { alignItems: 'center', gap: 20, paddingTop: 20 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 56 },
   note: { fontSize: guide.fontSize.M, color: colors.grey8 },

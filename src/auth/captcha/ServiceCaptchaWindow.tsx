@@ -36,7 +36,13 @@ function Captcha({ address }: { address: string }) {
   }
   return (
     <>
-      <WebPage address={address} beforeLoad="" onMessage={handleMessage} />
+      <WebPage
+        address={address}
+        beforeLoad=""
+        onMessage={handleMessage}
+        // It counts as loading until its time is up.
+        renderFailure={() => <View style={[styles.over, styles.blank]} />}
+      />
       {state === 'loading' && <ActivityIndicator style={styles.over} color={colors.black} />}
     </>
   )
@@ -47,5 +53,6 @@ const styles = StyleSheet.create({
   panel: { paddingTop: 48 },
   page: { height: 260 },
   over: { position: 'absolute', inset: 0, alignItems: 'center', justifyContent: 'center', gap: 20 },
+  blank: { backgroundColor: '#222222' },
   text: { textAlign: 'center', fontSize: guide.fontSize.M, color: colors.grey8 },
 })

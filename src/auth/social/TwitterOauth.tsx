@@ -1,6 +1,7 @@
 import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { MyTitleBar } from '@/components/bars/MyTitleBar'
+import { renderPageFailure } from '@/components/lists/renderPageFailure'
 import { appTheme } from '@/core/theme/appTheme'
 import { navigator } from '@/navigation/route/navigator'
 import { isInRoute, type ScreenProps } from '@/navigation/route/routeNames'
@@ -36,6 +37,7 @@ export function TwitterOauth({ route }: ScreenProps<'twitterOauth'>) {
           acceptsAnyOrigin
           onMessage={() => {}}
           onLoadEnd={handleLoadEnd}
+          renderFailure={renderPageFailure}
         />
       )}
     </View>

@@ -17,6 +17,7 @@ svg { width: 18px; height: 18px; fill: none; stroke: currentColor; stroke-width:
 
 .full { height: 38px; padding: 0 4px 0 8px; border-bottom: 1px solid ${colors.grey2}; font-size: 13px; }
 .full button { padding: 0 10px; }
+@media (max-width: 350px) { .full button { padding: 0 7px; } }
 .more::after { content: ''; display: inline-block; margin-left: 4px; border: 4px solid transparent; border-top-color: currentColor; border-bottom: 0; vertical-align: middle; }
 .more[aria-expanded=true]::after { transform: rotate(180deg); }
 /* The app takes the touches along the right edge, so no button stands there. */

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
-import { StyleSheet, View } from 'react-native'
+import { KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native'
 import { MyTitleBar } from '@/components/bars/MyTitleBar'
 import { Tab } from '@/components/bars/Tab'
 import { MessageDialog } from '@/components/dialogs/MessageDialog'
@@ -12,6 +12,7 @@ import { TouchableOpacity } from '@/components/press/TouchableOpacity'
 import { Badge } from '@/components/text/Badge'
 import { Text } from '@/components/text/Text'
 import { appTheme } from '@/core/theme/appTheme'
+import { Screen } from '@/core/theme/Screen'
 import type { ScreenProps } from '@/navigation/route/routeNames'
 import { AlertList } from './AlertList'
 import { AlertCoinPicker } from './create/AlertCoinPicker'
@@ -21,7 +22,18 @@ import { useAlert } from './useAlert'
 const { colors, guide } = appTheme
 
 /** The user's price alerts by kind of product. */
-export const AlertPage = observer(({ route }: ScreenProps<'alertPage'>) => {
+export const AlertPage = (props: ScreenProps<'alertPage'>) => (
+  // An iPhone's keyboard would cover the price of a new alert.
+  <KeyboardAvoidingView
+    behavior={Platform.OS === 'ios' ? 'padding' : undefined}
+    keyboardVerticalOffset={Screen.statusBarHeight}
+    style={styles.all}
+  >
+    <Alerts {...props} />
+  </KeyboardAvoidingView>
+)
+
+const Alerts = observer(({ route }: ScreenProps<'alertPage'>) => {
   const { t } = useTranslation()
   const { creation, ...page } = useAlert(route.params)
   return (
@@ -82,6 +94,7 @@ export const AlertPage = observer(({ route }: ScreenProps<'alertPage'>) => {
 })
 
 const styles = StyleSheet.create({
+  all: { flex: 1 },
   page: { flex: 1, overflow: 'hidden', backgroundColor: colors.background },
   tabRow: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 20 },
   tabs: { flex: 1 },

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { type RefObject, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { renderPageFailure } from '@/components/lists/renderPageFailure'
 import { FlatButton } from '@/components/press/FlatButton'
 import { Lang } from '@/core/language/Lang'
 import { appTheme } from '@/core/theme/appTheme'
@@ -89,6 +90,7 @@ export const MyWebview = observer((props: Props) => {
           if (address) shown.current = address
           webViewProps.onNavigationState?.(canGoBack)
         }}
+        renderFailure={renderPageFailure}
       />
       {btnText && btnLink ? (
         <View style={styles.band}>
