@@ -21,8 +21,6 @@ type Days = { startDateText: string; endDateText: string }
 type Range = Days & { dayilyTimeType: RangeType }
 type Figure = number | null | undefined
 
-export type { ProfitRow }
-
 /** What the custom-range dialog works on. */
 export type CustomRange = {
   type?: keyof typeof DATES_TYPE

@@ -22,14 +22,12 @@ export const referee = is.record({
   username: is.textOrEmpty,
   registerTime: is.maybe(is.time),
 })
-export type Referee = is.Checked<typeof referee>
 
 export const commission = is.record({
   sname: is.textOrEmpty,
   createTime: is.maybe(is.time),
   money: is.numberOrZero,
 })
-export type Commission = is.Checked<typeof commission>
 
 export const teamMember = is.record({
   uid: is.id,

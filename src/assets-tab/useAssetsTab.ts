@@ -3,7 +3,7 @@ import { RemoteConfig } from '@/core/config/RemoteConfig'
 import { ASSETS_TYPE_INDEXS } from '@/earn/Assets'
 import { navigator } from '@/navigation/route/navigator'
 
-export type AccountKind = keyof typeof ASSETS_TYPE_INDEXS
+type AccountKind = keyof typeof ASSETS_TYPE_INDEXS
 
 /**
  * The available accounts, each with a fixed index, and the selected one. The selection is kept only in the

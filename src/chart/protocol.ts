@@ -51,7 +51,7 @@ export type PageMessage =
   /** `indicators` is the layout here. */
   | { cmd: 'save'; data: { indicators: string[]; type?: string } }
 
-export type ProductConfig = {
+type ProductConfig = {
   code?: string
   contractCode?: string
   priceDigit?: Figure

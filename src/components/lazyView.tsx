@@ -1,6 +1,5 @@
-import { type ComponentType, useEffect, useReducer } from 'react'
-
-const retryTime = 2000
+import type { ComponentType } from 'react'
+import { useDownload } from './useDownload'
 
 /**
  * A view whose code loads at first render, or earlier through `prepare`; `Waiting` shows meanwhile. Unlike
@@ -10,29 +9,12 @@ export function lazyView<Props extends object>(
   load: () => Promise<ComponentType<Props>>,
   Waiting?: ComponentType,
 ) {
-  let loaded: ComponentType<Props> | undefined
+  let Loaded: ComponentType<Props> | undefined
   const prepare = async () => {
-    loaded ??= await load()
+    Loaded ??= await load()
   }
   function LazyView(props: Props) {
-    const [Loaded, redraw] = useReducer(() => loaded, loaded)
-    useEffect(() => {
-      if (Loaded) return
-      let retry: ReturnType<typeof setTimeout>
-      let isWanted = true
-      const open = () =>
-        prepare().then(
-          () => isWanted && redraw(),
-          () => {
-            if (isWanted) retry = setTimeout(open, retryTime)
-          },
-        )
-      open()
-      return () => {
-        isWanted = false
-        clearTimeout(retry)
-      }
-    }, [Loaded])
+    useDownload(!Loaded, prepare)
     if (Loaded) return <Loaded {...props} />
     return Waiting ? <Waiting /> : null
   }

@@ -1,12 +1,12 @@
 import { Core } from '@/core/Core'
 import { RemoteConfig } from '@/core/config/RemoteConfig'
+import { displayName } from '@/core/language/displayName'
 import { Store } from '@/core/Store'
 import type { GameProduct } from '@/models/margin/binary/Issues'
 import { lazily } from './rows/lazily'
 import { liveRows } from './rows/liveRows'
 import { MarketRow, type Quote } from './rows/MarketRow'
 import { isFavorite, loadedConfig } from './rows/pairFacts'
-import { localName } from './rows/RowFacts'
 
 const favorKey = '@favor:binary'
 const favorCodeOf = ({ code, interval }: GameProduct) => `${code}${interval}`
@@ -47,7 +47,7 @@ export class BinaryList {
     return new MarketRow(quote ?? { code }, {
       type: 'binary',
       obj: product,
-      name: [localName(config), Number(interval), '-{0}m'],
+      name: [displayName(config?.name), Number(interval), '-{0}m'],
       favorKey,
       favorCode: favorCodeOf(product),
       isFavor: isFavorite('binary', favorCodeOf(product)),

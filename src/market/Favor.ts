@@ -1,7 +1,8 @@
 import { action, computed, computedStruct, makeObservable, observableRef } from 'mobx'
 import { Store } from '@/core/Store'
+import { type Kind, kinds } from '@/core/trading/kinds'
 import { Binary } from './Binary'
-import { assetsKey, getMarketGroup, type Kind, kinds, MARKET_KEY } from './favorites/keys'
+import { assetsKey, getMarketGroup, MARKET_KEY } from './favorites/keys'
 import { emptyMarket, marketFavorites } from './favorites/marketFavorites'
 import {
   getDefFavorSelected,
@@ -19,14 +20,23 @@ import { Spot } from './Spot'
 
 type Rows = Record<Kind | 'all', MarketRow[]>
 
-const stores = { margin: Margin, binary: Binary, spot: Spot, perpetual: Perpetual }
+type Starred = Record<'favor' | 'defFavor', MarketRow[]>
+const stores: Record<Kind, { latestData: Starred }> = {
+  margin: Margin,
+  binary: Binary,
+  spot: Spot,
+  perpetual: Perpetual,
+}
 
-function rowsOf(name: 'favor' | 'defFavor'): Rows {
-  const [margin = [], binary = [], spot = [], perpetual = []] = kinds.map(
-    (kind) => stores[kind].latestData[name],
-  )
-  const all = [margin, binary, spot, perpetual].flat().map((row) => row.inAll())
-  return { all, margin, binary, spot, perpetual }
+function rowsOf(name: keyof Starred): Rows {
+  const of = (kind: Kind) => stores[kind].latestData[name]
+  const rows: Record<Kind, MarketRow[]> = {
+    margin: of('margin'),
+    binary: of('binary'),
+    spot: of('spot'),
+    perpetual: of('perpetual'),
+  }
+  return { ...rows, all: kinds.flatMap((kind) => rows[kind].map((row) => row.inAll())) }
 }
 
 /**

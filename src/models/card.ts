@@ -1,6 +1,6 @@
 import * as is from '@/core/net/answers'
 import type { RoundMode } from '@/core/numbers/decimalText'
-import { numRoundToStr } from '@/core/numbers/format'
+import { figure } from '@/core/numbers/figure'
 import { decimalOf, type Figure } from '@/core/numbers/math'
 
 type Sent = number | string | null
@@ -23,15 +23,15 @@ export type Card = {
   now?: number
 }
 
-const [figure, number] = [is.maybe(is.figure), is.maybe(is.number)]
+const [amount, number] = [is.maybe(is.figure), is.maybe(is.number)]
 const cardShape = is.record({
   symbol: is.key,
   price: is.where(is.figure, (price) => Number(price) >= 0),
-  prev: figure,
-  settle_price_yes: figure,
-  close: figure,
-  max: figure,
-  min: figure,
+  prev: amount,
+  settle_price_yes: amount,
+  close: amount,
+  max: amount,
+  min: amount,
   volume: number,
   one_hour_percentage: number,
   eight_hour_percentage: number,
@@ -58,6 +58,7 @@ export function cardFigures(card: Card, digits: Figure, mode: RoundMode = 'TRUNC
   const reference = candidates.find((candidate) => !candidate.isZero()) ?? decimalOf(0)
   const isUp = price.gt(reference)
   const change = reference.isZero() ? reference : price.minus(reference).times(100).div(reference)
-  const shown = (figure: Figure, places: Figure) => numRoundToStr(figure, '0', places, false, false, mode)
+  const shown = (value: Figure, places: Figure) =>
+    figure(value, { digits: Number(places ?? 0), round: mode, commas: false, missing: 0 })
   return { price: shown(price, digits), isUp, rate: `${isUp ? '+' : ''}${shown(change, 2)}%` }
 }

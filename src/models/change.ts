@@ -1,15 +1,15 @@
-import { numRoundToStr } from '@/core/numbers/format'
+import { figure } from '@/core/numbers/figure'
 import { type Figure, math } from '@/core/numbers/math'
 
 /**
- * A share of a figure, rounded to 2 decimals. This runs for every row of every frame, so exact arithmetic is
+ * A share of a value, rounded to 2 decimals. This runs for every row of every frame, so exact arithmetic is
  * used only near a rounding tie.
  */
-function rounded(figure: number, share = 1): string {
-  const scaled = figure * share * 100
+function rounded(value: number, share = 1): string {
+  const scaled = value * share * 100
   const hundredths = Math.round(scaled)
   if (!(Math.abs(scaled - hundredths) < 0.49999)) {
-    return numRoundToStr(new math(figure).times(share), '0', 2, false, false, 'ROUND')
+    return figure(new math(value).times(share), { digits: 2, round: 'ROUND', commas: false, missing: 0 })
   }
   const rest = hundredths % 100
   return `${(hundredths - rest) / 100}.${rest < 10 ? '0' : ''}${rest}`

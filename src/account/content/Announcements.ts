@@ -9,8 +9,6 @@ import { StoredFeed } from './StoredFeed'
 
 const noticeTypes = [3, 4, 5, 7]
 
-export type { Banner, Notice }
-
 /** The banners, the prize pool and the notices. */
 export class Announcements {
   /** The banners in their order. */

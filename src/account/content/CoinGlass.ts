@@ -8,8 +8,6 @@ import { liquidation, liquidationTotals, longShortRatio } from './answers'
 
 const { CoinGlass: paths } = apiPaths.thirdParty
 
-export type { Liquidation, LiquidationTotals, LongShortRatio } from './answers'
-
 type Range = { contract: string; from: number; to: number }
 
 /** Liquidation statistics. A failed request for those of a coin resolves with undefined. */

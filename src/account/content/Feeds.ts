@@ -18,8 +18,6 @@ import {
 const { common } = apiPaths
 const categories = ['crypto-cn', 'crypto-en', 'fin-cn', 'fin-en']
 
-export type { Article, CalendarEvent, News, Tweet, TwitterList } from './answers'
-
 export type NewsQuery = { page?: number; size?: number; type?: number; lang?: string }
 export type TweetQuery = { page?: number; listId?: string; authorId?: string }
 type Category = { listIds: string[]; authorIds: string[] }

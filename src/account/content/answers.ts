@@ -110,7 +110,6 @@ export const liquidationTotals = is.record({
   h12TotalVolUsd: is.maybe(is.number),
   h24TotalVolUsd: is.maybe(is.number),
 })
-export type LiquidationTotals = is.Checked<typeof liquidationTotals>
 
 export const liquidation = is.record({
   dtime: is.number,

@@ -14,7 +14,7 @@ import { apiPaths } from '@/core/net/apiPaths'
 import type { ConnectOptions, Req } from '@/core/net/Req'
 import { Store } from '@/core/Store'
 
-export type { EarnAsset, EarnOrder, Interest }
+export type { Interest }
 
 /** The coins that can be deposited, bought from providers and bought over the counter. */
 type DepositMethods = { rechargeArray: string[]; banxaArray: string[]; c2cArray: string[] }

@@ -1,4 +1,4 @@
-import { Lifetime } from '@/core/loading/Lifetime'
+import { Retry } from '@/core/loading/retries'
 import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Req } from '@/core/net/Req'
@@ -8,8 +8,6 @@ import { removeCookie, removePageValue } from '@/platform/cookies'
 
 const paths = apiPaths.user
 const key = '_user_leaving'
-const firstWait = 2000
-const maxWait = 60000
 const ignore = () => {}
 
 /** Clears the web pages' data about the user. The session cookie stays: the logout needs it. */
@@ -23,11 +21,11 @@ async function forgetInPages() {
 export class SignOut {
   private isDue = false
   private hasPushToken = true
-  private wait = firstWait
   /** How many logins are under way. */
   private logins = 0
   private attempts: Promise<void> = Promise.resolve()
-  private readonly life = new Lifetime()
+  private readonly retry = new Retry()
+  private isOver = false
 
   constructor(private readonly req: Req) {}
 
@@ -35,7 +33,7 @@ export class SignOut {
   send({ withPushToken }: { withPushToken: boolean }): Promise<void> {
     this.isDue = true
     this.hasPushToken = withPushToken
-    this.wait = firstWait
+    this.retry.reset()
     Storage.setItem(key, 'true').catch(ignore)
     forgetInPages().catch(ignore)
     return this.attempt()
@@ -64,25 +62,26 @@ export class SignOut {
   /** The server has received the sign-out, or a new session has replaced the old one. */
   finish() {
     this.isDue = false
-    this.life.cancel('retry')
+    this.retry.stop()
     Storage.removeItem(key).catch(ignore)
   }
 
   stop() {
-    this.life.end()
+    this.isOver = true
+    this.retry.stop()
   }
 
   private attempt() {
-    this.life.cancel('retry')
+    this.retry.stop()
     this.attempts = this.attempts.then(() => this.tell())
     return this.attempts
   }
 
   private async tell() {
-    if (!this.isDue || this.life.isOver) return
+    if (!this.isDue || this.isOver) return
     const post = (url: string, data?: { token: string }) => this.req.connect({ url, type: 'POST', data })
     if (this.hasPushToken) await post(paths.fcmRegToken, { token: '' }).catch(ignore)
-    if (this.life.isOver) return
+    if (this.isOver) return
     const isGone = await post(paths.logout).then(
       () => true,
       (reason) => is.read(is.reply, reason)?.code === 401,
@@ -94,8 +93,6 @@ export class SignOut {
   }
 
   private planRetry() {
-    if (!this.isDue || this.logins) return
-    this.life.later('retry', this.wait, () => this.attempt())
-    this.wait = Math.min(2 * this.wait, maxWait)
+    if (this.isDue && !this.logins && !this.isOver) this.retry.later(() => this.attempt())
   }
 }

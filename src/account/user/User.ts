@@ -22,7 +22,7 @@ const { alert } = api.user
 const defaults = new TradeSettings()
 
 /** A picture to upload: a file of the phone, or the browser's own file object. */
-export type Picture = { uri: string; type: string; name: string } | Blob
+type Picture = { uri: string; type: string; name: string } | Blob
 
 type NewAddress = Omit<Address, 'id'>
 type NewPasskey = {

@@ -3,7 +3,6 @@ import { Loader } from '@/core/loading/Loader'
 import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Req } from '@/core/net/Req'
-import { Lock } from '../Lock'
 import type { Currency } from './Currency'
 
 const { wallet } = apiPaths
@@ -31,13 +30,8 @@ export class CoinPermissions {
   }
 
   private loader(url: string, allow: (coin: Currency) => void) {
-    const request = new Lock({
-      func: () => this.req.connect({ url, answer: is.data(is.rows(is.key)) }),
-      cache: true,
-      round: 300,
-    })
     return new Loader({
-      ask: () => request.req(),
+      ask: () => this.req.connect({ url, answer: is.data(is.rows(is.key)) }),
       take: ({ data }) => {
         for (const code of data) {
           const coin = this.coins()[code]

@@ -5,8 +5,6 @@ import type { Req } from '@/core/net/Req'
 import type { CoinRecord } from '../content/CoinRecord'
 import { type Balances, type Chain, chain, type Rates } from './answers'
 
-export type { Balances, Chain, Rates }
-
 /** One coin or fiat currency of the wallet: its details, the user's balances and its permissions. */
 export class Currency {
   readonly id: CoinRecord['id']

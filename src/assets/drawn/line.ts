@@ -7,7 +7,7 @@ export type Shape = {
   accent?: string
 }
 
-export type Look = {
+type Look = {
   /** Thickness in design points. */
   weight?: number
   /** Without one the line takes the caller's colour. */

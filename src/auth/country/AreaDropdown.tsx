@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet } from 'react-native'
 import { Svgs } from '@/assets/Svgs'
@@ -9,7 +10,7 @@ import { CountryList } from './CountryList'
 import { type AreaDropdownProps, useAreaDropdown } from './useAreaDropdown'
 
 /** The dialling code in front of a phone number. It reports its initial code and every choice. */
-export function AreaDropdown(props: AreaDropdownProps) {
+export const AreaDropdown = observer((props: AreaDropdownProps) => {
   const { t } = useTranslation()
   const { code, countries, isOpen, handleOpen, handleClose, handleChoose } = useAreaDropdown(props)
   return (
@@ -25,7 +26,7 @@ export function AreaDropdown(props: AreaDropdownProps) {
       <CountryList isOpen={isOpen} countries={countries} onChoose={handleChoose} onClose={handleClose} />
     </>
   )
-}
+})
 
 const { colors, guide } = appTheme
 const styles = StyleSheet.create({

@@ -1,4 +1,4 @@
-import { Lang } from '@/core/language/Lang'
+import { displayName } from '@/core/language/displayName'
 import type { TradingHours } from '@/core/time/isTradable'
 import type { Quote } from '../protocol'
 import type { ChartSource } from './ChartSource'
@@ -13,11 +13,6 @@ type ShownProduct = {
 }
 
 const pair = (base = '', currency = '') => (currency ? `${base}/${currency}` : base)
-
-function localName(names = '') {
-  const [english, chinese] = names.split(';')
-  return (Lang.language === 'zh-CN' && chinese) || english
-}
 
 /** The panel's product as its engine knows it. */
 export function shownProduct(source: ChartSource): ShownProduct {
@@ -45,7 +40,7 @@ export function shownProduct(source: ChartSource): ShownProduct {
   const card = source.yv.trade.chart[key]
   return {
     code: card?.code ?? '',
-    name: pair(localName(card?.config.name), card?.currency),
+    name: pair(displayName(card?.config.name), card?.currency),
     hours: card?.config,
     quote: () => (Number(card?.price) ? card?.quote : undefined),
   }

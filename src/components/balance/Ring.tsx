@@ -1,7 +1,7 @@
 import Svg, { Circle } from 'react-native-svg'
 import { appTheme } from '@/core/theme/appTheme'
 
-export type Section = { percentage: number; color?: string }
+type Section = { percentage: number; color?: string }
 
 type Props = { radius: number; innerRadius: number; sections: Section[] }
 

@@ -1,10 +1,9 @@
 import { useYavroLauncher } from '@/account/wallet/useYavroLauncher'
 import { Core } from '@/core/Core'
-import { cutPadded } from '@/core/numbers/cut'
-import { numberWithCommas } from '@/core/numbers/format'
+import { figure } from '@/core/numbers/figure'
 import { type Figure, math } from '@/core/numbers/math'
 
-const shown = (amount: Figure, digits: number) => numberWithCommas(cutPadded(amount, digits))
+const shown = (amount: Figure, digits: number) => figure(amount, { digits, missing: 0 })
 
 const times = (amount: Figure, price: Figure) => new math(amount ?? 0).times(price ?? 0)
 

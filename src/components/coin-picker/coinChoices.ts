@@ -1,6 +1,6 @@
 import type { Currency } from '@/account/wallet/Currency'
 import { Core } from '@/core/Core'
-import { Lang } from '@/core/language/Lang'
+import { displayName } from '@/core/language/displayName'
 import type { Loader } from '@/core/loading/Loader'
 
 export type CoinChoice = { coin: string; configName: string }
@@ -12,14 +12,13 @@ export type CoinFilter = 'isAsset' | 'buyAble' | 'rechargeAble' | 'withdrawAble'
 
 const trending = ['BTC', 'ETH', 'USDT']
 
-/** The half of a pair's bilingual name that is in the app's language. */
+/** The name of the pair in which a coin is traded. */
 function nameOfPair(coin: string) {
   if (coin === 'USDT') return coin
   const name = Object.values(Core.Launcher.spot.total)
     .filter(({ config }) => config?.baseCurrency === coin)
     .at(-1)?.config?.name
-  const [english, chinese] = (name ?? '').split(';')
-  return (Lang.language === 'zh-CN' && chinese) || english || ''
+  return displayName(name)
 }
 
 /** The wallet's coins that the operation allows. */

@@ -1,6 +1,6 @@
 import { parseStep } from '@/core/numbers/steps'
 
-export type Limits = { minimumValue: number; maximumValue: number; step: number }
+type Limits = { minimumValue: number; maximumValue: number; step: number }
 
 /** Where the slider's range begins before anybody has moved it. */
 export function startFloor({ minimumValue, maximumValue, step }: Limits) {

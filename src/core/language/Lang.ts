@@ -10,10 +10,10 @@ import { setPageLanguage } from '@/platform/pageLanguage'
 import { Core } from '../Core'
 import { toastMsgShow } from '../toasts/toastMsgShow'
 import { initI18n } from './initI18n'
+import { languages } from './languages'
 
 const storageKey = '_yv_lang'
-const defaultLanguage = 'en-US'
-const support = { enUS: defaultLanguage, zhCN: 'zh-CN', ptBR: 'pt-BR' } as const
+const defaultLanguage = languages.enUS
 
 const dateLocales: Record<string, string> = { 'zh-CN': 'zh-cn', 'pt-BR': 'pt' }
 export const datePickerLocaleMap: Record<string, string> = {
@@ -24,8 +24,8 @@ export const datePickerLocaleMap: Record<string, string> = {
 
 /** The supported language closest to the device's, such as "zh-CN" for "zh-TW". */
 function nearest(tag?: string) {
-  if (/^zh/i.test(tag ?? '')) return support.zhCN
-  return /^pt/i.test(tag ?? '') ? support.ptBR : tag
+  if (/^zh/i.test(tag ?? '')) return languages.zhCN
+  return /^pt/i.test(tag ?? '') ? languages.ptBR : tag
 }
 
 /** The language of the app's texts. */
@@ -39,7 +39,7 @@ export class Language {
   }
 
   get support() {
-    return support
+    return languages
   }
 
   get defaultLanguage() {
@@ -51,7 +51,7 @@ export class Language {
   }
 
   getLang(code: unknown): string {
-    return Object.values<unknown>(support).includes(code) ? String(code) : defaultLanguage
+    return Object.values<unknown>(languages).includes(code) ? String(code) : defaultLanguage
   }
 
   /** Initialises the texts in the user's last language, or else the device's. */

@@ -1,4 +1,7 @@
-const supported = ['en-US', 'zh-CN', 'zh-TW', 'pt-BR']
+import { languages } from './languages'
+
+/** The servers also write traditional Chinese. */
+const supported: string[] = [...Object.values(languages), 'zh-TW']
 
 /** The language that requests ask the server for. The app's language store keeps it in sync. */
 export class Language {

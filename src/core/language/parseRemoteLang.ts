@@ -1,5 +1,6 @@
-/** The order of languages in the server's multi-language texts. */
-export const langMapping = ['en-US', 'zh-CN', 'pt-BR']
+import { languages } from './languages'
+
+export const langMapping: string[] = Object.values(languages)
 
 /**
  * Picks a language's part of a text such as "Bitcoin;比特币;Bitcoin". A text with fewer parts is the same in

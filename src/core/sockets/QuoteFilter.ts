@@ -1,7 +1,9 @@
 import { Storage } from '../Storage'
+import type { Kind, TicketKind } from '../trading/kinds'
 import { Throttle } from './Throttle'
 
-const tab = { margin: 1, binary: 2, spot: 3, perpetual: 4 }
+/** The kinds' tabs in the product lists. */
+const tab: Record<Kind, number> = { margin: 1, binary: 2, spot: 3, perpetual: 4 }
 const warmUpFrames = 13
 
 const quotePages: Record<string, string[]> = {
@@ -12,6 +14,12 @@ const quotePositions: Record<string, string[]> = {
   qts: ['MARGIN_POSITION', 'MARGIN_ORDER'],
   swap: ['PERP_POSITION', 'PERP_ORDER', 'PERP_POSITION_HISTORY'],
 }
+/** The quote channel that an alert page's tab doesn't need. */
+const unseenInAlerts: Record<string, string> = {
+  margin: 'swap',
+  spot: 'swap',
+  perpetual: 'qts',
+} satisfies Record<TicketKind, string>
 const listPages = ['marketTab', 'productPage', 'spotPage', 'optionsPage']
 
 /** The quote channel that the product lists on screen don't need, if any. */
@@ -27,7 +35,7 @@ function unseenInLists(page: string): string | undefined {
 function unseenChannel(page: string): string | undefined {
   if (Storage.getIsInMultiPage()) {
     if (page !== 'alertPage') return unseenInLists(page)
-    return { margin: 'swap', spot: 'swap', perpetual: 'qts' }[Storage.getAlertTab()]
+    return unseenInAlerts[Storage.getAlertTab()]
   }
   return page === 'marketTab' ? unseenInLists(page) : undefined
 }

@@ -1,8 +1,8 @@
+import { isAwaited } from '@/account/session/isAwaited'
 import { useYavroLauncher } from '@/account/wallet/useYavroLauncher'
 import { Core } from '@/core/Core'
 import { figure } from '@/core/numbers/figure'
 import { coinDigits } from '@/core/trading/coinDigits'
-import { isOnItsWay } from '../isOnItsWay'
 import { lastDayFigures } from './lastDayFigures'
 import { totalInUsdt } from './totalInUsdt'
 
@@ -19,8 +19,8 @@ export function useEarnBalance() {
   const fiatRate = getWalletFiatRateWithChippay(fiat)
 
   return {
-    isTotalAwaited: isOnItsWay(earn?.balances),
-    isInterestAwaited: isOnItsWay(earn?.earnings),
+    isTotalAwaited: isAwaited(!!earn?.balances.isKnown),
+    isInterestAwaited: isAwaited(!!earn?.earnings.isKnown),
     totalBalanceText: figure(total?.isZero() ? undefined : total, { digits: coinDigits('USDT') }),
     totalBalanceSubText: figure(fiatRate ? total?.times(fiatRate) : undefined, {
       digits: 2,

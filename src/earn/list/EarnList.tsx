@@ -6,7 +6,6 @@ import { MyTitleBar } from '@/components/sheetKit'
 import { FlatList } from '@/components/uiKit'
 import type { ScreenProps } from '@/navigation/route/routeNames'
 import { earnStyles } from '../earnStyles'
-import { isOnItsWay } from '../isOnItsWay'
 import { EarnListHeaderComponent } from './EarnListHeaderComponent'
 import { EarnListItem } from './EarnListItem'
 import { useEarnList } from './useEarnList'
@@ -15,12 +14,13 @@ import { useEarnList } from './useEarnList'
 export const EarnList = observer(({ route }: ScreenProps<'earnPage'>) => {
   const { t } = useTranslation()
   const list = useEarnList(route.params?.type)
+  const { isKnown, hasFailed } = list.loader
   return (
     <View style={earnStyles.page}>
       <MyTitleBar title={t('earn.list.title')} />
       <View style={[styles.sides, styles.header]}>
         <EarnListHeaderComponent
-          isLoading={isOnItsWay(list.loader)}
+          isLoading={!isKnown && !hasFailed}
           headerItems={list.headerItems}
           tabIndex={list.tabIndex}
           sort={list.sort}

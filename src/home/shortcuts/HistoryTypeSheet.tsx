@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { Options } from '@/components/lists/Options'
 import { BottomSheet } from '@/components/sheets/BottomSheet'
 import { RemoteConfig } from '@/core/config/RemoteConfig'
+import type { TicketKind } from '@/core/trading/kinds'
 import { navigator } from '@/navigation/route/navigator'
 
 type Props = { visible: boolean; onClose: () => void; coin: string }
@@ -11,12 +12,11 @@ const routes = {
   margin: 'marginHistoryNew',
   spot: 'spotHistoryNew',
   perpetual: 'perpetualHistoryNew',
-} as const
-type Kind = keyof typeof routes
+} as const satisfies Record<TicketKind, string>
 
 const rowHeight = 50
 
-const offeredKinds = (): Kind[] => [
+const offeredKinds = (): TicketKind[] => [
   ...(RemoteConfig.marginEnable ? (['margin'] as const) : []),
   'spot',
   ...(RemoteConfig.perpetualEnable ? (['perpetual'] as const) : []),
@@ -28,7 +28,7 @@ export function HistoryTypeSheet({ visible, onClose, coin }: Props) {
   const [kinds] = useState(offeredKinds)
   const list = kinds.map((kind) => ({ key: kind, value: kind, text: t(`home.historySheet.${kind}`) }))
 
-  const handleChoice = (kind: Kind) => {
+  const handleChoice = (kind: TicketKind) => {
     navigator.navigate(routes[kind], { coin })
     onClose()
   }

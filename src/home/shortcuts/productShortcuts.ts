@@ -1,6 +1,7 @@
 import { Core } from '@/core/Core'
 import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
+import type { Kind, TicketKind } from '@/core/trading/kinds'
 import { products } from '@/market/list/productKinds'
 import { Margin } from '@/market/Margin'
 import { Perpetual } from '@/market/Perpetual'
@@ -14,7 +15,7 @@ import { SpotPanel } from '@/trade/sheet/panels/SpotPanel'
 import { TicketPanel } from '@/trade/sheet/panels/TicketPanel'
 
 /** The product that each kind opens on; nothing until its list has loaded. */
-const leading = {
+const leading: Record<TicketKind, () => string | undefined> = {
   margin: () => Margin.data[Margin.TYPE.CRYPTO]?.find(({ des }) => des === 'BTC/USDT')?.code,
   perpetual: () => Perpetual.data.usd?.find(({ code }) => code === 'BTC-USDT')?.code,
   spot: () => Spot.data[Spot.TYPE.ALL_SPOT]?.find(({ des }) => des === 'BTC/_CCUSDT')?.code,
@@ -26,7 +27,7 @@ function leaveStaleConfirmation(isOtherKind: boolean, panel: TicketPanel, code: 
   if (isOtherKind || isOtherOrder) panel.setPanelFunction(TicketPanel.PANEL_TRADE)
 }
 
-function openLeading(kind: keyof typeof leading) {
+function openLeading(kind: TicketKind) {
   const code = leading[kind]()
   if (!code) return false
   const { page, panel, type, tab } = products[kind]
@@ -60,7 +61,7 @@ function openDemo() {
 }
 
 /** Each opens a product's page and returns whether it could. */
-export const productShortcuts = {
+export const productShortcuts: Record<Kind | 'demoTrading', () => boolean> = {
   margin: () => openLeading('margin'),
   perpetual: () => openLeading('perpetual'),
   spot: () => openLeading('spot'),

@@ -1,3 +1,4 @@
+import type { Kind } from '@/core/trading/kinds'
 import { navigator } from '@/navigation/route/navigator'
 import type { ParamsOf, ScreenName } from '@/navigation/route/routeNames'
 import { productShortcuts } from './productShortcuts'
@@ -48,6 +49,6 @@ export const shortcuts = {
   about: { ...online, ...to('about') },
   announcement: { ...online, ...to('announcementPage') },
   more: to('navPage'),
-} satisfies Record<string, Shortcut>
+} satisfies Record<Kind, Shortcut> & Record<string, Shortcut>
 
 export type ShortcutKey = keyof typeof shortcuts

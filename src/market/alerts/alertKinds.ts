@@ -1,5 +1,7 @@
 import { Core } from '@/core/Core'
 import { RemoteConfig } from '@/core/config/RemoteConfig'
+import { displayName, englishName } from '@/core/language/displayName'
+import type { TicketKind } from '@/core/trading/kinds'
 import { MarginPanel } from '@/trade/sheet/panels/MarginPanel'
 import { PerpetualPanel } from '@/trade/sheet/panels/PerpetualPanel'
 import { SpotPanel } from '@/trade/sheet/panels/SpotPanel'
@@ -7,7 +9,6 @@ import type { TicketPanel } from '@/trade/sheet/panels/TicketPanel'
 import { Margin } from '../Margin'
 import { Perpetual } from '../Perpetual'
 import type { MarketRow } from '../rows/MarketRow'
-import { localName } from '../rows/RowFacts'
 import { Spot } from '../Spot'
 
 /** How the alert list labels a product: base, quote, and the coin for its logo. */
@@ -16,7 +17,7 @@ type Card = { price: number | string | null | undefined; isUp: boolean; priceDig
 
 /** A kind of product that takes alerts. `symbol` is the server's name of one of its products. */
 export type AlertKind = {
-  name: 'margin' | 'spot' | 'perpetual'
+  name: TicketKind
   /** The server's name of the kind. */
   type: string
   textKey: string
@@ -38,11 +39,14 @@ const margin: AlertKind = {
   panel: MarginPanel,
   rows: () => Margin.latestAllData,
   symbolOf: ({ code }) => code,
-  coinOf: ({ name }) => name?.split(';')[0],
+  coinOf: ({ name }) => englishName(name),
   label(symbol) {
     const { total, codeMap } = Core.Launcher.cfd
     const config = total[codeMap[symbol] ?? '']?.config
-    return { name: [localName(config), 'USDT'], icon: config?.symbol || config?.code?.replace('USDT', '') }
+    return {
+      name: [displayName(config?.name), 'USDT'],
+      icon: config?.symbol || config?.code?.replace('USDT', ''),
+    }
   },
   card: (code) => Core.Launcher.cfd.trade.chart[code],
 }
@@ -58,7 +62,7 @@ const spot: AlertKind = {
   coinOf: ({ baseCurrency }) => baseCurrency,
   label(symbol) {
     const config = Core.Launcher.spot.total[symbol]?.config
-    return { name: [localName(config), 'USDT'], icon: config?.baseCurrency }
+    return { name: [displayName(config?.name), 'USDT'], icon: config?.baseCurrency }
   },
   card: (code) => Core.Launcher.spot.trade.chart[code],
 }

@@ -1,4 +1,5 @@
 import { Core } from '@/core/Core'
+import type { Kind } from '@/core/trading/kinds'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import { navigator } from '@/navigation/route/navigator'
 import { liveMode } from '@/trade/shared/TradeMode'
@@ -7,7 +8,6 @@ import { Modal } from '@/trade/sheet/panels/Panel'
 import { PerpetualPanel } from '@/trade/sheet/panels/PerpetualPanel'
 import { SpotPanel } from '@/trade/sheet/panels/SpotPanel'
 import { TicketPanel } from '@/trade/sheet/panels/TicketPanel'
-import type { Kind } from '../favorites/keys'
 import { followInOrderForm } from '../list/openProduct'
 import { products } from '../list/productKinds'
 

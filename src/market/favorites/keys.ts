@@ -1,6 +1,4 @@
-/** The kinds of product, in the order in which lists show them. */
-export const kinds = ['margin', 'binary', 'spot', 'perpetual'] as const
-export type Kind = (typeof kinds)[number]
+import { type Kind, kinds } from '@/core/trading/kinds'
 
 const keyOf = <Name extends Kind>(kind: Name) => `@favor:${kind}` as const
 const margin = keyOf('margin')

@@ -1,5 +1,5 @@
 import { makeAutoObservable, observableRef } from 'mobx'
-import type { Kind } from './keys'
+import type { Kind } from '@/core/trading/kinds'
 
 type MarketFavorites = Record<Kind, string[]>
 

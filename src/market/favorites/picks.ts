@@ -1,8 +1,9 @@
+import { type Kind, kinds } from '@/core/trading/kinds'
 import type { MarketRow } from '../rows/MarketRow'
-import { getMarketGroup, type Kind, kinds } from './keys'
+import { getMarketGroup } from './keys'
 
 /** A suggested favourite. `index` points to the same item in the other list: "all" or its kind's list. */
-export type Pick = { index: number; favorKey: string; favorCode: string; isSelected: boolean }
+type Pick = { index: number; favorKey: string; favorCode: string; isSelected: boolean }
 export type PickList = Kind | 'all'
 export type Picks = Record<PickList, Pick[]>
 type Selected = Record<string, string[]>

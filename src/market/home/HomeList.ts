@@ -1,7 +1,7 @@
 import { runInAction } from 'mobx'
 import { Storage } from '@/core/Storage'
+import type { Kind } from '@/core/trading/kinds'
 import { Favor } from '../Favor'
-import type { Kind } from '../favorites/keys'
 import { LiveView } from '../list/live/LiveView'
 import { favoriteEngines } from '../list/live/streams'
 import { openProduct } from '../list/openProduct'

@@ -1,5 +1,5 @@
 import { type ComponentType, useCallback } from 'react'
-import type { Kind } from '../favorites/keys'
+import type { Kind } from '@/core/trading/kinds'
 import { ListEmpty } from './ListEmpty'
 import type { PlacedRow } from './live/PlacedRow'
 import type { ShownRows } from './live/ShownRows'

@@ -1,7 +1,7 @@
 import { computed, makeObservable, observable, reaction, runInAction } from 'mobx'
 import { Storage } from '@/core/Storage'
+import type { Kind } from '@/core/trading/kinds'
 import { Favor } from '../Favor'
-import type { Kind } from '../favorites/keys'
 import type { PageController } from '../PageController'
 import { TAB_INDEX } from '../TAB_INDEX'
 import { groupsOf, rowsOf } from './filters/groups'

@@ -1,13 +1,13 @@
 import { action } from 'mobx'
 import { Core } from '@/core/Core'
 import { Store } from '@/core/Store'
+import type { Kind } from '@/core/trading/kinds'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import { navigator } from '@/navigation/route/navigator'
 import { DemoPanel } from '@/trade/sheet/panels/DemoPanel'
 import { DemoMarginPanel } from '@/trade/sheet/panels/MarginPanel'
 import { Modal, Panel } from '@/trade/sheet/panels/Panel'
 import { PerpetualPanel } from '@/trade/sheet/panels/PerpetualPanel'
-import type { Kind } from '../favorites/keys'
 import { products } from './productKinds'
 
 const { OPEN } = PERPETURL.EDIT_MODE_TYPES

@@ -1,3 +1,4 @@
+import type { Kind } from '@/core/trading/kinds'
 import { BinaryPanel } from '@/trade/sheet/panels/BinaryPanel'
 import { MarginPanel } from '@/trade/sheet/panels/MarginPanel'
 import { Modal } from '@/trade/sheet/panels/Panel'
@@ -17,4 +18,4 @@ export const products = {
     type: Modal.TYPE_PERPETUAL,
     tab: { index: Perpetual.TAB.ORDER_BOOK },
   },
-} as const
+} as const satisfies Record<Kind, unknown>

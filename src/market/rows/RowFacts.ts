@@ -1,7 +1,6 @@
-import { Lang } from '@/core/language/Lang'
 import type { TradingHours } from '@/core/time/isTradable'
+import type { Kind } from '@/core/trading/kinds'
 import type { GameProduct } from '@/models/margin/binary/Issues'
-import type { Kind } from '../favorites/keys'
 
 /** What lists read of a product's configuration. */
 export type RowConfig = TradingHours & {
@@ -39,10 +38,4 @@ export type RowFacts = {
   dailyQuotesData?: number[]
   /** How many decimals the price is cut to. Without it the price is not cut. */
   digits?: () => number
-}
-
-/** The name of a configuration in the app's language. */
-export function localName(config?: RowConfig): string {
-  const [english = '', chinese] = (config?.name ?? '').split(';')
-  return (Lang.language === Lang.support.zhCN && chinese) || english
 }

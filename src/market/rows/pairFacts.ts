@@ -1,6 +1,7 @@
+import { displayName } from '@/core/language/displayName'
 import { marketFavorites } from '../favorites/marketFavorites'
 import type { Quote } from './MarketRow'
-import { localName, type RowConfig, type RowFacts } from './RowFacts'
+import type { RowConfig, RowFacts } from './RowFacts'
 
 type Engine = {
   total: Record<string, { config: RowConfig }>
@@ -24,7 +25,7 @@ export function pairFacts(
   return {
     type,
     subType,
-    name: [localName(config), config?.currency, '/{0}'],
+    name: [displayName(config?.name), config?.currency, '/{0}'],
     favorKey: `@favor:${type}`,
     favorCode: code,
     isFavor: isFavorite(type, code),

@@ -1,7 +1,7 @@
 import { runInAction } from 'mobx'
 import { Contract } from '@/core/engine/Contract'
 import type { InitialConfig } from '@/core/engine/InitialConfig'
-import { retryLater } from '@/core/loading/retries'
+import { Retry } from '@/core/loading/retries'
 import type { Req } from '@/core/net/Req'
 import { Store } from '@/core/Store'
 import type { Quote } from '@/core/sockets/Quote'
@@ -14,8 +14,6 @@ import { productPlan } from './products/productPlan'
 import { Record } from './record/Record'
 import type { Terms } from './terms'
 import { Trade } from './ticket/Trade'
-
-const startRetry = 4000
 
 /** What the engines for the user's own money and for simulated money have in common. */
 export class MarginEngine extends Contract {
@@ -30,6 +28,7 @@ export class MarginEngine extends Contract {
   private socket?: Quote
   private isStarted = false
   private starting?: Promise<true | undefined>
+  private readonly retry = new Retry()
   private readonly rowHolders = new Set<string>()
   private release = () => {}
   /** Screens may subscribe before the start has finished; their calls wait here, in their order. */
@@ -118,7 +117,7 @@ export class MarginEngine extends Contract {
       names = this.register(common)
     } catch {
       this.starting = undefined
-      retryLater(startRetry, () => this.start(hosts, common, socket))
+      this.retry.later(() => this.start(hosts, common, socket))
       return
     }
     this.socket = socket

@@ -1,7 +1,7 @@
 import { Contract } from '@/core/engine/Contract'
 import type { InitialConfig } from '@/core/engine/InitialConfig'
 import { Loader } from '@/core/loading/Loader'
-import { retryLater } from '@/core/loading/retries'
+import { Retry } from '@/core/loading/retries'
 import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Req } from '@/core/net/Req'
@@ -14,8 +14,6 @@ import { Item, type PairConfig, type Pairs, pairConfig } from './Item'
 import { initialPairs } from './initialPairs'
 import { Order } from './Order'
 import { type NewSpot, newSpot, Trade } from './Trade'
-
-const startRetry = 3000
 
 /** The spot market: its pairs, their quote rows, and all that belongs to one pair or to the user's orders. */
 export class SPOT extends Contract {
@@ -31,6 +29,7 @@ export class SPOT extends Contract {
   private codes: string[] = []
   private socket?: Quote
   private isStarting = false
+  private readonly retry = new Retry()
   private initial = false
   private readonly newSpots = new Loader({
     ask: () => this.req.connect({ url: apiPaths.spot.newspotListAll, answer: is.data(is.list(newSpot)) }),
@@ -92,7 +91,7 @@ export class SPOT extends Contract {
       this.newSpots.load()
     } catch {
       this.isStarting = false
-      retryLater(startRetry, () => this.start(domains, common, this.socket!))
+      this.retry.later(() => this.start(domains, common, this.socket!))
     }
     return undefined
   }

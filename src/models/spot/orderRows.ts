@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import { Lang } from '@/core/language/Lang'
+import { displayName } from '@/core/language/displayName'
 import * as is from '@/core/net/answers'
 import { plainText } from '@/core/numbers/decimalText'
 import { type Figure, math } from '@/core/numbers/math'
@@ -65,12 +65,6 @@ export const lastPrices = (orders: readonly SpotOrder[], { pairs }: PairTable, r
     }),
   )
 
-function displayName(code: string, pairs: Pairs) {
-  if (code === 'USDT') return code
-  const [name = '', chinese] = (pairs[code]?.config.name ?? '').split(';')
-  return (Lang.language === 'zh-CN' && chinese) || name
-}
-
 export const sum = (a: Figure, b: Figure) => new math(plainText(a) ?? 0).plus(plainText(b) ?? 0).toFixed()
 
 /** The filled share in percent. */
@@ -90,7 +84,7 @@ export const orderRow = (order: SpotOrder, { codeMap, pairs }: PairTable, prices
   status: order.status,
   createTime: order.createTime,
   code: codeMap[keyOf(order)],
-  configName: displayName(keyOf(order), pairs),
+  configName: keyOf(order) === 'USDT' ? 'USDT' : displayName(pairs[keyOf(order)]?.config.name),
   price: plainText(order.price),
   opPrice: plainText(order.opPrice),
   opVolume: plainText(order.opVolume),

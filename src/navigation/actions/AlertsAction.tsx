@@ -7,12 +7,13 @@ import { CountBadge } from '@/components/text/CountBadge'
 import { Core } from '@/core/Core'
 import { Store } from '@/core/Store'
 import { appTheme } from '@/core/theme/appTheme'
+import type { TicketKind } from '@/core/trading/kinds'
 import { countAlerts } from '@/market/alerts/countAlerts'
 import { findlertTabIndex } from '@/market/alerts/findlertTabIndex'
 import { navigator } from '../route/navigator'
 import { IconAction } from './IconAction'
 
-export const AlertsAction = observer(({ tab }: { tab: 'margin' | 'spot' | 'perpetual' }) => {
+export const AlertsAction = observer(({ tab }: { tab: TicketKind }) => {
   const { t } = useTranslation()
   const count = Store.login ? countAlerts(Core.Launcher.user.user?.alertList) : 0
   const open = () => {

@@ -1,4 +1,5 @@
 import { useTranslation } from 'react-i18next'
+import type { TicketKind } from '@/core/trading/kinds'
 import type { Modal } from '@/trade/sheet/panels/Panel'
 import type { Position } from '@/trade/sheet/panels/PositionPanel'
 import { TicketPanel } from '@/trade/sheet/panels/TicketPanel'
@@ -12,7 +13,7 @@ type Props = {
   positions: Position
   product: TicketPanel
   type: number
-  alertTab?: 'margin' | 'spot' | 'perpetual'
+  alertTab?: TicketKind
   /** Sets the side in the product's order ticket. */
   onSide?: (isBuy: boolean) => void
 }

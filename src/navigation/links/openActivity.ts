@@ -9,7 +9,7 @@ import { readPageToken } from '../web/readPageToken'
 const isPicture = (address: string) =>
   !address.includes(':') && /\.(png|jpe?g|gif|tiff?|webp|bmp)$/i.test(address)
 
-export type Activity = {
+type Activity = {
   /** Names a page of the exchange, unless `target` is the page. */
   page: string
   /** A picture or a web address. */

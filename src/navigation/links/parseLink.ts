@@ -1,4 +1,4 @@
-export type Link = { route: string; params: [string, string, string]; image?: string }
+type Link = { route: string; params: [string, string, string]; image?: string }
 
 /** A path such as "spotPage/BTCUSDT_CC?img=…": a route, up to three parameters and perhaps an address. */
 export function parseLink(text: string): Link {

@@ -1,5 +1,6 @@
 import { Core } from '@/core/Core'
 import { Holds } from '@/core/timing/Holds'
+import type { TicketKind } from '@/core/trading/kinds'
 import { MarginPanel } from '@/trade/sheet/panels/MarginPanel'
 import { PerpetualPanel } from '@/trade/sheet/panels/PerpetualPanel'
 import { SpotPanel } from '@/trade/sheet/panels/SpotPanel'
@@ -25,7 +26,7 @@ const flag = (set: (isMounted: boolean) => void) =>
  * What a product page holds: a stream while it has focus, and a flag while it is mounted. Holds are counted,
  * because a replacing page mounts before the old one unmounts.
  */
-export const pageHolds = {
+export const pageHolds: Record<TicketKind, Record<'stream' | 'mounted', Holds>> = {
   margin: { stream: rowsOf('cfd'), mounted: flag((isIn) => MarginPanel.setIsInMarginChartView(isIn)) },
   spot: { stream: rowsOf('spot'), mounted: flag((isIn) => SpotPanel.setIsInSpotChartView(isIn)) },
   perpetual: { stream: markPrices, mounted: flag((isIn) => PerpetualPanel.setIsInPerpetualChartView(isIn)) },

@@ -2,6 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react'
 import type { FlatList, LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent, View } from 'react-native'
 import { useOfflineNotice } from '@/components/useOfflineNotice'
 import { useWhileShown } from '@/components/useWhileShown'
+import type { TicketKind } from '@/core/trading/kinds'
 import type { RouteParams } from '@/navigation/route/RouteParams'
 import { useTradeMode } from '@/trade/shared/TradeMode'
 import type { PageList } from '@/trade/sheet/stores/SheetPosition'
@@ -13,7 +14,7 @@ import { useProductFocus } from './useProductFocus'
 export type PageParams = RouteParams['productPage']
 
 /** The behaviour shared by the margin, spot and perpetual pages. */
-export function usePageFrame(kind: keyof typeof pageHolds, params?: PageParams) {
+export function usePageFrame(kind: TicketKind, params?: PageParams) {
   const { SheetPosition, isDemo } = useTradeMode()
   const [fullScreen, setFullScreen] = useState(false)
   const scrollViewRef = useRef<FlatList<never>>(null)

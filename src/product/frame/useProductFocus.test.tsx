@@ -1,9 +1,9 @@
 import { setup } from '@/core/app/setup'
 import { QuoteSubscription } from '@/core/sockets/QuoteSubscription'
+import type { Kind } from '@/core/trading/kinds'
 import { renderScreen } from '@/testing/renderScreen'
 import { answered, passes } from '@/testing/soon'
 import { endApp, startApp } from '@/testing/startApp'
-import type { KindName } from '@/trade/shared/tradeKinds'
 import { BinaryPanel } from '@/trade/sheet/panels/BinaryPanel'
 import { MarginPanel } from '@/trade/sheet/panels/MarginPanel'
 import { PerpetualPanel } from '@/trade/sheet/panels/PerpetualPanel'
@@ -15,7 +15,7 @@ jest.setTimeout(60_000)
 const initial = '/api/trade/commodity/initial'
 const panels = { margin: MarginPanel, binary: BinaryPanel, spot: SpotPanel, perpetual: PerpetualPanel }
 
-const Page = ({ kind, chart }: { kind: KindName; chart?: string }) => {
+const Page = ({ kind, chart }: { kind: Kind; chart?: string }) => {
   useProductFocus(kind, { chart })
   return null
 }
@@ -23,7 +23,7 @@ const Page = ({ kind, chart }: { kind: KindName; chart?: string }) => {
 let app: Awaited<ReturnType<typeof startApp>>
 afterEach(() => endApp(app))
 
-it.each<[KindName, string | undefined]>([
+it.each<[Kind, string | undefined]>([
   ['margin', 'ETHUSDT'],
   ['spot', 'ETHUSDT_CC'],
   ['perpetual', 'ETH-USDT'],

@@ -1,9 +1,10 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { action, runInAction, when } from 'mobx'
 import { useCallback, useEffect, useRef } from 'react'
+import type { Kind } from '@/core/trading/kinds'
 import { products } from '@/market/list/productKinds'
 import { type TradeMode, useTradeMode } from '@/trade/shared/TradeMode'
-import { type KindName, type TradeKind, useTradeKind } from '@/trade/shared/tradeKinds'
+import { type TradeKind, useTradeKind } from '@/trade/shared/tradeKinds'
 import { Modal } from '@/trade/sheet/panels/Panel'
 import { SpotPanel } from '@/trade/sheet/panels/SpotPanel'
 
@@ -43,7 +44,7 @@ function show({ Panel }: TradeMode, { product, type }: TradeKind, { panel, chart
  * Shows the route's product on every navigation to the page, and releases it when the page loses focus. With
  * `staysCovered` it is released only on unmount or when another product page opens.
  */
-export function useProductFocus(name: KindName, params?: Params, { staysCovered = false } = {}) {
+export function useProductFocus(name: Kind, params?: Params, { staysCovered = false } = {}) {
   const mode = useTradeMode()
   const kind = useTradeKind(name)
   const lastShown = useRef<LastShown>(undefined)

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
-import { useCatalogue } from '@/i18n/useCatalogue'
+import { useCatalogue } from '@/components/useCatalogue'
 import { shownContract } from '../shownContract'
 import { InfoList } from './InfoList'
 import { perpetualInfo } from './perpetualInfo'

@@ -1,7 +1,7 @@
+import { displayName } from '@/core/language/displayName'
 import { figure } from '@/core/numbers/figure'
 import { decimalOf } from '@/core/numbers/math'
 import type { Modal } from '@/models/margin/ticket/Modal'
-import { displayName } from '@/trade/shared/displayName'
 import { catalogueInfo } from './catalogueInfo'
 import type { InfoLine, Texts } from './InfoLine'
 

@@ -10,16 +10,17 @@ import { KindLabel } from '@/components/text/KindLabel'
 import { Text } from '@/components/text/Text'
 import { appTheme } from '@/core/theme/appTheme'
 import { Screen } from '@/core/theme/Screen'
+import type { Kind } from '@/core/trading/kinds'
 import { navigator } from '@/navigation/route/navigator'
 import { DemoBadge } from '@/trade/demo/DemoBadge'
 import { useTradeMode } from '@/trade/shared/TradeMode'
-import { type KindName, useTradeKind } from '@/trade/shared/tradeKinds'
+import { useTradeKind } from '@/trade/shared/tradeKinds'
 import { Modal } from '@/trade/sheet/panels/Panel'
 
 const { colors, guide } = appTheme
 
 type Props = {
-  kind: KindName
+  kind: Kind
   name: string
   onBack: () => void
   /** The prices at the right end. */

@@ -1,5 +1,5 @@
+import { displayName } from '@/core/language/displayName'
 import type { Issues } from '@/models/margin/binary/Issues'
-import { displayName } from '../shared/displayName'
 
 /** Name and round length of a product, such as "BTC-1m". A round that came before the names has none. */
 export function pairText(tracker?: Issues) {

@@ -1,9 +1,9 @@
 import type { TFunction } from 'i18next'
+import { displayName } from '@/core/language/displayName'
 import { type FigureOptions, figure } from '@/core/numbers/figure'
 import { decimalOf, type Figure } from '@/core/numbers/math'
 import { TRADE_TYPE_CROSS } from '@/core/trading/tradeTypes'
 import { account } from '@/models/margin/account'
-import { displayName } from '../shared/displayName'
 
 type NamedTrade = { config?: { name?: string }; coin: string }
 

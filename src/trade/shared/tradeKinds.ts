@@ -1,4 +1,5 @@
 import { OneAtATime } from '@/core/timing/OneAtATime'
+import type { Kind, TicketKind } from '@/core/trading/kinds'
 import { Binary, BinaryPanel } from '../sheet/panels/BinaryPanel'
 import { DemoMarginPanel, MarginPanel } from '../sheet/panels/MarginPanel'
 import { Modal } from '../sheet/panels/Panel'
@@ -7,8 +8,6 @@ import type { ProductPanel } from '../sheet/panels/ProductPanel'
 import { SpotPanel } from '../sheet/panels/SpotPanel'
 import { TicketPanel } from '../sheet/panels/TicketPanel'
 import { useTradeMode } from './TradeMode'
-
-export type KindName = 'margin' | 'binary' | 'spot' | 'perpetual'
 
 /** What differs between the kinds of product in the parts that their sheets share. */
 export type TradeKind = {
@@ -20,7 +19,7 @@ export type TradeKind = {
   page: 'productPage' | 'optionsPage' | 'spotPage' | 'perpetualPage'
   label: string
   hasBook: boolean
-  alertTab?: 'margin' | 'spot' | 'perpetual'
+  alertTab?: TicketKind
   /** One order in flight, whether the form or the confirm page sent it, also after the sheet was closed. */
   sending: OneAtATime
 }
@@ -31,7 +30,7 @@ const bodies = {
   settings: TicketPanel.PANEL_SETTINGS,
 }
 
-const kinds: Record<KindName, TradeKind> = {
+const kinds: Record<Kind, TradeKind> = {
   margin: {
     type: Modal.TYPE_MARGIN,
     product: MarginPanel,
@@ -80,6 +79,6 @@ const demoMargin = {
   sending: new OneAtATime(),
 }
 
-export function useTradeKind(name: KindName): TradeKind {
+export function useTradeKind(name: Kind): TradeKind {
   return useTradeMode().isDemo && name === 'margin' ? demoMargin : kinds[name]
 }

@@ -61,3 +61,9 @@ export const accounts: Record<typeof SPOT, Account> & Record<OtherKind, OtherAcc
     openHistory: () => navigator.navigate('assetsEarnHistoryPage'),
   },
 }
+
+/** The accounts from which money can be moved to spot, and those to which it can be moved from there. */
+export const sources = Object.keys(accounts)
+  .map((kind) => Number(kind) as AccountKind)
+  .filter((kind) => kind !== SPOT)
+export const destinations = sources.filter((kind) => accounts[kind].fromSpot)

@@ -14,14 +14,11 @@ import { navigator } from '@/navigation/route/navigator'
 import type { ParamsOf } from '@/navigation/route/routeNames'
 import { userOrLogin } from '@/navigation/route/userOrLogin'
 import { coinOf } from '../coinOf'
-import { type AccountKind, accounts, type OtherKind } from './accounts'
+import { type AccountKind, accounts, destinations, type OtherKind, sources } from './accounts'
 import { sendTransfer } from './sendTransfer'
 import { useTransferAmount } from './useTransferAmount'
 
-const { SPOT, MARGIN, COMMISSION, PERPETUAL, FUNDING } = TRANSFER_ACCOUNT_TYPE
-
-const sources: OtherKind[] = [MARGIN, COMMISSION, PERPETUAL, FUNDING]
-const destinations = sources.filter((kind) => kind !== COMMISSION)
+const { SPOT, MARGIN, COMMISSION, FUNDING } = TRANSFER_ACCOUNT_TYPE
 
 /** Moves a coin between the spot account and one of the user's other accounts. */
 export function useTransfer(params?: ParamsOf<'transferPage'>) {

@@ -5,7 +5,7 @@ import { Tab } from '@/components/sheetKit'
 import { RemoteConfig } from '@/core/config/RemoteConfig'
 import { appTheme } from '@/core/theme/appTheme'
 import { Screen } from '@/core/theme/Screen'
-import { TAB_INDEX } from '@/market/TAB_INDEX'
+import { type MarketTab, TAB_INDEX } from '@/market/TAB_INDEX'
 import { useRemoteSwitches } from './useRemoteSwitches'
 
 const { colors, guide } = appTheme
@@ -13,11 +13,10 @@ const { FAVORITE, MARGIN, BINARY, SPOT, PERPETUAL } = TAB_INDEX
 /** On a narrow phone the last tab would hardly be seen. */
 const gap = Screen.screenWidth < 375 ? 12 : 18
 
-/** The dictionary's name of each tab. */
-type TabTexts = Record<(typeof TAB_INDEX)[keyof typeof TAB_INDEX], string>
 type Props = Pick<ComponentProps<typeof Tab>, 'onScoll'> & {
   value: number
-  texts: TabTexts
+  /** The dictionary's name of each tab. */
+  texts: Record<MarketTab, string>
   onChange: (tab: number) => void
 }
 

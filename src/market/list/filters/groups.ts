@@ -5,7 +5,7 @@ import type { PageController } from '@/market/PageController'
 import { Perpetual } from '@/market/Perpetual'
 import type { MarketRow } from '@/market/rows/MarketRow'
 import { Spot } from '@/market/Spot'
-import { TAB_INDEX } from '@/market/TAB_INDEX'
+import { type MarketTab, TAB_INDEX } from '@/market/TAB_INDEX'
 
 type Groups = {
   /** Where the dictionary keeps the groups' names. */
@@ -13,42 +13,50 @@ type Groups = {
   keys: () => string[]
   index: 'favorSubIndex' | 'subIndex' | 'spotSubIndex'
   choose: (page: PageController, index: number) => void
-  rows: (key: string) => MarketRow[] | undefined
+}
+type Tab = {
+  /** None where the tab isn't divided. */
+  groups?: Groups
+  rows: (group: string) => MarketRow[] | undefined
 }
 
-/** The tabs that are divided into groups. */
-const grouped: Record<number, Groups> = {
+const tabs: Record<number, Tab> = {
   [TAB_INDEX.FAVORITE]: {
-    texts: 'market.favorite.',
-    keys: () => Favor.tabKeys,
-    index: 'favorSubIndex',
-    choose: (page, index) => page.setFavorSubIndex(index),
-    rows: (key) => Favor.latestData[key as 'all'],
+    groups: {
+      texts: 'market.favorite.',
+      keys: () => Favor.tabKeys,
+      index: 'favorSubIndex',
+      choose: (page, index) => page.setFavorSubIndex(index),
+    },
+    rows: (group) => Favor.latestData[group as 'all'],
   },
   [TAB_INDEX.MARGIN]: {
-    texts: 'market.margin.',
-    keys: () => Margin.tabKeys,
-    index: 'subIndex',
-    choose: (page, index) => page.setSubIndex(index),
-    rows: (key) => Margin.latestData.data[key],
+    groups: {
+      texts: 'market.margin.',
+      keys: () => Margin.tabKeys,
+      index: 'subIndex',
+      choose: (page, index) => page.setSubIndex(index),
+    },
+    rows: (group) => Margin.latestData.data[group],
   },
+  [TAB_INDEX.BINARY]: { rows: () => Binary.latestData.data },
   [TAB_INDEX.SPOT]: {
-    texts: 'market.spot.',
-    keys: () => Spot.tabKeys,
-    index: 'spotSubIndex',
-    choose: (page, index) => page.setSpotSubIndex(index),
-    rows: (key) => Spot.latestData.data[key],
+    groups: {
+      texts: 'market.spot.',
+      keys: () => Spot.tabKeys,
+      index: 'spotSubIndex',
+      choose: (page, index) => page.setSpotSubIndex(index),
+    },
+    rows: (group) => Spot.latestData.data[group],
   },
-}
-const whole: Record<number, () => MarketRow[]> = {
-  [TAB_INDEX.BINARY]: () => Binary.latestData.data,
-  [TAB_INDEX.PERPETUAL]: () => Perpetual.latestData.data,
-}
+  [TAB_INDEX.PERPETUAL]: { rows: () => Perpetual.latestData.data },
+} satisfies Record<MarketTab, Tab>
 
-export const groupsOf = (tab: number): Groups | undefined => grouped[tab]
+export const groupsOf = (tab: number): Groups | undefined => tabs[tab]?.groups
 
 /** The rows of the open tab and group; nothing where the group isn't there. */
 export function rowsOf(page: PageController): MarketRow[] | undefined {
-  const groups = grouped[page.tabindex]
-  return groups ? groups.rows(groups.keys()[page[groups.index]] ?? '') : whole[page.tabindex]?.()
+  const tab = tabs[page.tabindex]
+  const group = tab?.groups?.keys()[page[tab.groups.index]]
+  return tab?.rows(group ?? '')
 }

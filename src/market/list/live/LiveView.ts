@@ -15,6 +15,18 @@ type Options = {
 /**
  * Keeps a product list live while it is visible, and switches its content without showing a half-finished
  * state.
+ *
+ * The way of a price from the socket to a row:
+ *
+ * 1. `Quote`, the socket: `QuoteFilter` drops the frames that nobody sees, and `Quote.data` holds the newest one.
+ * 2. `CFD`, `SPOT` or `PERPETUAL`, the engine that follows `Quote.data`, passes it on to its `Data`.
+ * 3. `Data` writes the price into the product's `Brief`, in place, and tells the global `Store`: `countData`,
+ *    `countData_Spot` or `dataPerpetual` changes.
+ * 4. `liveRows` follows these and makes new `MarketRow`s, which `Margin`, `Binary`, `Spot`, `Perpetual` and `Favor`
+ *    offer as `latestData`.
+ * 5. `LiveView` sees that `latestData` has changed, and calls `refresh` once before the next screen frame.
+ * 6. `ProductList` sorts and filters the rows (`arranged`) and puts them into `ShownRows`.
+ * 7. `PlacedRow`, one position of the list, tells its cells, such as `Figures`, only if what they show has changed.
  */
 export class LiveView {
   /** False during a change and while the app is in the background. */

@@ -1,7 +1,7 @@
 import { Core } from '@/core/Core'
+import type { Kind } from '@/core/trading/kinds'
 import { Favor } from '@/market/Favor'
-import type { Kind } from '@/market/favorites/keys'
-import { TAB_INDEX } from '@/market/TAB_INDEX'
+import { type MarketTab, TAB_INDEX } from '@/market/TAB_INDEX'
 
 export type Engine = 'cfd' | 'spot' | 'perpetual'
 
@@ -20,16 +20,17 @@ export function favoriteEngines(group?: Kind | 'all'): Engine[] {
   return [...new Set(kinds.flatMap((kind) => (kind && kind !== 'all' ? engineOf[kind] : [])))]
 }
 
-const tabEngines: Record<number, Engine[]> = {
-  [TAB_INDEX.MARGIN]: ['cfd'],
-  [TAB_INDEX.BINARY]: ['cfd'],
-  [TAB_INDEX.SPOT]: ['spot'],
-  [TAB_INDEX.PERPETUAL]: ['perpetual'],
-}
-
 /** The engines that feed a tab of the product lists. */
-export const enginesOf = (tab: number, favoriteGroup?: Kind | 'all') =>
-  tab === TAB_INDEX.FAVORITE ? favoriteEngines(favoriteGroup) : (tabEngines[tab] ?? [])
+export function enginesOf(tab: number, favoriteGroup?: Kind | 'all'): Engine[] {
+  const engines: Record<number, () => Engine[]> = {
+    [TAB_INDEX.FAVORITE]: () => favoriteEngines(favoriteGroup),
+    [TAB_INDEX.MARGIN]: () => [engineOf.margin],
+    [TAB_INDEX.BINARY]: () => [engineOf.binary],
+    [TAB_INDEX.SPOT]: () => [engineOf.spot],
+    [TAB_INDEX.PERPETUAL]: () => [engineOf.perpetual],
+  } satisfies Record<MarketTab, unknown>
+  return engines[tab]?.() ?? []
+}
 
 /** Holds the quote rows of some engines for a list. */
 export const openStreams = (holder: string, engines: Engine[]) => {

@@ -25,7 +25,7 @@ import {
 } from './answers'
 import { type PublicBetRow, type RoundRecord, RoundRecords } from './RoundRecords'
 
-export type { GameProduct, Round, Tick } from './answers'
+export type { GameProduct } from './answers'
 
 const { issues, allRefreshData, history, order } = apiPaths.game
 const roundPeriod = 1000

@@ -1,5 +1,5 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx'
-import { retryLater } from '@/core/loading/retries'
+import { Retry } from '@/core/loading/retries'
 import type { Req } from '@/core/net/Req'
 import { Store } from '@/core/Store'
 import { background } from '@/core/timing/background'
@@ -10,7 +10,6 @@ import type { Terms } from '../terms'
 import { Chart } from './Chart'
 import { type Fees, Modal } from './Modal'
 
-const retry = 3500
 const firstProduct = 'BTCUSDT'
 
 /** All order tickets and quote cards by contract code. Reloads replace them, so look them up each time. */
@@ -46,7 +45,7 @@ export class Trade {
    * Creates the ticket that the first screen needs and hides the start-up overlay. The others are created in
    * a later task.
    */
-  create(names: string[]) {
+  create(names: string[], retry = new Retry()) {
     if (this.products[firstProduct]?.config.contractCode) {
       Store.setLoading(true)
       this.make([firstProduct])
@@ -59,7 +58,7 @@ export class Trade {
           Store.setLoading(false)
         })
       } catch {
-        retryLater(retry, () => this.create(names))
+        retry.later(() => this.create(names, retry))
       }
     }, 0)
   }

@@ -1,5 +1,4 @@
 import { cutPadded, cutText } from '@/core/numbers/cut'
-import { numRoundToStr } from '@/core/numbers/format'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import { parseNum } from '../raw'
 import type { Deal } from './Deal'
@@ -60,7 +59,7 @@ export class FormFiller {
     const triggerText = (order: { triggerPrice: number } | undefined, digits: number) =>
       order ? cutPadded(order.triggerPrice, digits) : ''
     deal.setInput({
-      leverage: numRoundToStr(deal.leverage, '1', deal.precisionDealDetailPositionLeverage),
+      leverage: cutPadded(deal.leverage, deal.precisionDealDetailPositionLeverage),
       appendMargin: '0',
       takeProfit: triggerText(
         deal.positionOrdersTakeProfitNum,

@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
-import { useCatalogue } from '@/i18n/useCatalogue'
+import { useCatalogue } from '@/components/useCatalogue'
+import { displayName } from '@/core/language/displayName'
 import { catalogueInfo } from '@/product/info/catalogueInfo'
 import { InfoList } from '@/product/info/InfoList'
-import { displayName } from '../../shared/displayName'
 import { BinaryPanel } from '../../sheet/panels/BinaryPanel'
 import { trackerOf } from '../trackerOf'
 

@@ -2,7 +2,7 @@ import i18next from 'i18next'
 import { decimalOf, type Figure } from '@/core/numbers/math'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import type { MarginEngine } from '@/models/margin/MarginEngine'
-import type { Item as Position } from '@/models/margin/position/Item'
+import type { Position } from '@/models/margin/trades'
 import { sendChange } from './sendChange'
 
 /** Adds an amount to the position's last accepted margin. */

@@ -1,6 +1,6 @@
 import { figure } from '@/core/numbers/figure'
 import { decimalOf, type Figure, math } from '@/core/numbers/math'
-import type { Item as Position } from '@/models/margin/position/Item'
+import type { Position } from '@/models/margin/trades'
 import { notionalOf, triggerText } from '../marginTexts'
 
 type Estimates = Record<'margin' | 'tpPrice' | 'slPrice' | 'leverage', string>

@@ -3,7 +3,8 @@ import { sendMoney } from '@/core/net/sendMoney'
 import { background } from '@/core/timing/background'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import type { MarginEngine } from '@/models/margin/MarginEngine'
-import type { Change, Item as Position } from '@/models/margin/position/Item'
+import type { Change } from '@/models/margin/position/Item'
+import type { Position } from '@/models/margin/trades'
 import { reloadAccount } from '../reloadAccount'
 
 /** The sheet has gone by then. */

@@ -2,7 +2,7 @@ import { cutPadded } from '@/core/numbers/cut'
 import { figure } from '@/core/numbers/figure'
 import { type Decimal, decimalOf, math } from '@/core/numbers/math'
 import { TRADE_TYPE_CROSS } from '@/core/trading/tradeTypes'
-import type { Item as Position } from '@/models/margin/position/Item'
+import type { Position } from '@/models/margin/trades'
 import type { TpslField } from '../../sheet/edit/tpslValue'
 import {
   getPnlRateToTriggerPrice,

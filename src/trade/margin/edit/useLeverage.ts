@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next'
-import type { Item as Position } from '@/models/margin/position/Item'
+import type { Position } from '@/models/margin/trades'
 import { useTradeMode } from '../../shared/TradeMode'
 import { leverageLimits } from '../leverageLimits'
 import { tradeTitle } from '../marginTexts'

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
-import type { Item as ClosedTrade } from '@/models/margin/record/Item'
+import type { ClosedTrade } from '@/models/margin/trades'
 import { Profit } from '../../shared/cards/Profit'
 import { IconButton } from '../../shared/IconButton'
 import { TradeCard } from '../TradeCard'

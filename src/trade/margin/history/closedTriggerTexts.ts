@@ -1,5 +1,5 @@
 import { TRADE_TYPE_CROSS } from '@/core/trading/tradeTypes'
-import type { Item as ClosedTrade } from '@/models/margin/record/Item'
+import type { ClosedTrade } from '@/models/margin/trades'
 import { triggerText } from '../marginTexts'
 
 /** The take-profit and stop-loss prices of a closed trade. A cross trade may have had none. */

@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { figure } from '@/core/numbers/figure'
-import type { Item as ClosedTrade } from '@/models/margin/record/Item'
+import type { ClosedTrade } from '@/models/margin/trades'
 import { useTradeMode } from '../../shared/TradeMode'
 import { productName } from '../marginTexts'
 import { rowMargin, rowProfit } from '../rowTexts'

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { pairName } from '../../shared/displayName'
+import { pairName } from '../../shared/pairName'
 import { OrderHeader } from '../../shared/sheet/OrderHeader'
 import { useTicket } from './useTicket'
 

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
-import { pairName } from '../../shared/displayName'
+import { pairName } from '../../shared/pairName'
 import { useTradeMode } from '../../shared/TradeMode'
 import { LeverageSheet } from '../../sheet/edit/LeverageSheet'
 import { leverageLimits } from '../leverageLimits'

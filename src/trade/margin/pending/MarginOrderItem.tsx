@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import type { Item as Order } from '@/models/margin/order/Item'
+import type { Order } from '@/models/margin/trades'
 import { TradeCard } from '../TradeCard'
 import { useItem } from './useItem'
 

@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { figure } from '@/core/numbers/figure'
-import type { Item as Order } from '@/models/margin/order/Item'
+import type { Order } from '@/models/margin/trades'
 import { useTradeMode } from '../../shared/TradeMode'
 import { priceText, productName } from '../marginTexts'
 import { rowMargin } from '../rowTexts'

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import type { Item as Position } from '@/models/margin/position/Item'
+import type { Position } from '@/models/margin/trades'
 import { useTradeMode } from '../../shared/TradeMode'
 import { DetailSheet } from '../../sheet/detail/DetailSheet'
 import { AddMarginSheet, LeverageSheet, TpslSheet } from '../../sheet/edit/PositionEditSheets'

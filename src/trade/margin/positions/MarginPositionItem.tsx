@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import type { Item as Position } from '@/models/margin/position/Item'
+import type { Position } from '@/models/margin/trades'
 import { LiveProfit } from '../../shared/cards/LiveProfit'
 import { rowProfit } from '../rowTexts'
 import { TradeCard } from '../TradeCard'

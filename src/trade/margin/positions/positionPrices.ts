@@ -1,5 +1,5 @@
 import { TRADE_TYPE_CROSS } from '@/core/trading/tradeTypes'
-import type { Item as Position } from '@/models/margin/position/Item'
+import type { Position } from '@/models/margin/trades'
 import { lossPrice } from '@/models/margin/triggerPrice'
 import type { TradeMode } from '../../shared/TradeMode'
 import { getPnlToTriggerPrice } from '../../sheet/edit/triggerPrice'

@@ -4,7 +4,7 @@ import { figure } from '@/core/numbers/figure'
 import { decimalOf } from '@/core/numbers/math'
 import { TimeZone } from '@/core/time/TimeZone'
 import { TRADE_TYPE_CROSS } from '@/core/trading/tradeTypes'
-import type { Item as Position } from '@/models/margin/position/Item'
+import type { Position } from '@/models/margin/trades'
 import { useTradeMode } from '../../shared/TradeMode'
 import type { DetailSheetProps } from '../../sheet/detail/DetailSheet'
 import {

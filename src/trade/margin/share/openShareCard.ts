@@ -1,4 +1,4 @@
-import type { Item as ClosedTrade } from '@/models/margin/record/Item'
+import type { ClosedTrade } from '@/models/margin/trades'
 import { SheetPosition } from '../../sheet/stores/SheetPosition'
 
 /** Only trades with real money are shared. */

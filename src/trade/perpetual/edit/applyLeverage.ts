@@ -1,11 +1,11 @@
-import { numRoundToStr } from '@/core/numbers/format'
+import { cutPadded } from '@/core/numbers/cut'
 import type { Deal } from '@/models/perpetual/deal/Deal'
 
 /**
  * Sets the leverage that the model shows and calculates with. Only the engine changes the account's leverage.
  */
 export function applyLeverage(deal: Deal, leverage: number | string) {
-  const text = numRoundToStr(leverage, '1', deal.precisionDealDetailOpenLeverage)
+  const text = cutPadded(leverage || 1, deal.precisionDealDetailOpenLeverage)
   deal.setLeverage(text)
   deal.setInput({ leverage: text })
 }

@@ -1,13 +1,14 @@
 import { computed } from 'mobx'
 import { useEffect, useMemo } from 'react'
+import type { Kind } from '@/core/trading/kinds'
 import { navigator } from '@/navigation/route/navigator'
 import { useTradeMode } from '../TradeMode'
-import { type KindName, useTradeKind } from '../tradeKinds'
+import { useTradeKind } from '../tradeKinds'
 
 const replacedPages = ['productPage', 'spotPage', 'perpetualPage']
 
 /** For a row of the positions sheet: a press highlights it and shows its product on the page behind. */
-export function useRowFocus(kind: KindName, itemKey: string, code: string) {
+export function useRowFocus(kind: Kind, itemKey: string, code: string) {
   const { SheetPosition } = useTradeMode()
   const { product, page, hasBook } = useTradeKind(kind)
   // Only the two rows whose highlight changes re-render.

@@ -1,18 +1,19 @@
 import { observer } from 'mobx-react-lite'
 import { type ReactNode, useState } from 'react'
 import { useTranslation } from 'react-i18next'
+import type { Kind } from '@/core/trading/kinds'
 import { DemoBadge } from '../../demo/DemoBadge'
 import { SideTag } from '../SideTag'
 import { type Order, sendOrder } from '../sendOrder'
 import { Tag } from '../Tag'
-import { type KindName, useTradeKind } from '../tradeKinds'
+import { useTradeKind } from '../tradeKinds'
 import { FooterBar } from './FooterBar'
 import { SheetBody } from './SheetBody'
 import { SheetButton } from './SheetButton'
 import { SheetHeader } from './SheetHeader'
 
 type Props = {
-  kind: KindName
+  kind: Kind
   pair?: string
   isBuy: boolean
   /** "Buy" or "Sell" by default. */

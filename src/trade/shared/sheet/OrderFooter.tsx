@@ -13,12 +13,13 @@ import { Core } from '@/core/Core'
 import { Store } from '@/core/Store'
 import { appTheme } from '@/core/theme/appTheme'
 import { warnOffline } from '@/core/toasts/warnOffline'
+import type { Kind } from '@/core/trading/kinds'
 import { countAlerts } from '@/market/alerts/countAlerts'
 import { findlertTabIndex } from '@/market/alerts/findlertTabIndex'
 import { navigator } from '@/navigation/route/navigator'
 import { Modal } from '../../sheet/panels/Panel'
 import { useTradeMode } from '../TradeMode'
-import { type KindName, useTradeKind } from '../tradeKinds'
+import { useTradeKind } from '../tradeKinds'
 import { FooterBar } from './FooterBar'
 import { SheetButton } from './SheetButton'
 
@@ -39,7 +40,7 @@ const Shortcut = observer(({ label, count = 0, onPress, children }: ShortcutProp
 ))
 
 type Props = {
-  kind: KindName
+  kind: Kind
   /** Called before the positions sheet opens. */
   onPositions?: () => void
   /** The chosen side. */

@@ -7,15 +7,15 @@ import { PressableOpacity } from '@/components/press/PressableOpacity'
 import { KindLabel } from '@/components/text/KindLabel'
 import { Text } from '@/components/text/Text'
 import { appTheme } from '@/core/theme/appTheme'
+import type { Kind } from '@/core/trading/kinds'
 import { DemoBadge } from '../../demo/DemoBadge'
 import { IconButton } from '../IconButton'
-import type { KindName } from '../tradeKinds'
 import { SheetHeader } from './SheetHeader'
 import { useHeader } from './useHeader'
 
 const { colors } = appTheme
 
-type Props = { kind: KindName; pair?: string; onDrawerOpen?: () => void }
+type Props = { kind: Kind; pair?: string; onDrawerOpen?: () => void }
 
 /** An order form's header: the product, and buttons for the markets, chart, order book and settings. */
 export const OrderHeader = observer(({ kind, pair, onDrawerOpen }: Props) => {

@@ -4,14 +4,15 @@ import { type ReactNode, useEffect, useLayoutEffect } from 'react'
 import { useLatest } from '@/components/useLatest'
 import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
+import type { Kind } from '@/core/trading/kinds'
 import { SheetSettings } from '../../sheet/stores/SheetSettings'
-import { type KindName, useTradeKind } from '../tradeKinds'
+import { useTradeKind } from '../tradeKinds'
 import { SlidingSheet } from './SlidingSheet'
 
 type Body = 'form' | 'confirm' | 'settings'
 
 type Props = Record<Body, ReactNode> & {
-  kind: KindName
+  kind: Kind
   /** Height of each body. The form and the confirm page grow when their content needs it. */
   heights: Record<Body, number>
   /** Keeps the form at its height, so that it scrolls. */

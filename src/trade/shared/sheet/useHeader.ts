@@ -1,16 +1,17 @@
 import { useContext } from 'react'
 import { Keyboard } from 'react-native'
 import { Store } from '@/core/Store'
+import type { Kind } from '@/core/trading/kinds'
 import { navigator } from '@/navigation/route/navigator'
 import { RouteContext } from '@/navigation/route/RouteContext'
 import { Modal } from '@/trade/sheet/panels/Panel'
 import { useTradeMode } from '../TradeMode'
-import { type KindName, useTradeKind } from '../tradeKinds'
+import { useTradeKind } from '../tradeKinds'
 
 const productPages = ['productPage', 'optionsPage', 'spotPage', 'perpetualPage']
 const bookTab = { index: 0 }
 
-export function useHeader(kind: KindName) {
+export function useHeader(kind: Kind) {
   const { Panel, SheetDrawer, SheetPosition } = useTradeMode()
   const { type, product, bodies, page, label, hasBook } = useTradeKind(kind)
   const { route } = useContext(RouteContext)

@@ -1,4 +1,5 @@
-import { getFullNum, numRoundToStr } from '@/core/numbers/format'
+import { cutPadded } from '@/core/numbers/cut'
+import { getFullNum } from '@/core/numbers/format'
 import type { Figure } from '@/core/numbers/math'
 import { typedDecimal } from '@/core/numbers/typedDecimal'
 import {
@@ -47,9 +48,9 @@ function legFrom(leg: Leg, form: Form, text: string, terms: TpslTerms): Partial<
   const total = getTriggerPriceToPnl(entry, size, price, isBuy, isPerp)
   const fields = legFields[leg]
   return {
-    [fields.price]: numRoundToStr(price, '', digits.price),
-    [fields.rate]: numRoundToStr(rate, '', digits.rate),
-    [fields.total]: numRoundToStr(total, '', digits.total),
+    [fields.price]: cutPadded(price, digits.price),
+    [fields.rate]: cutPadded(rate, digits.rate),
+    [fields.total]: cutPadded(total, digits.total),
     [fields[form]]: text,
   }
 }

@@ -4,9 +4,7 @@ import { Core } from '@/core/Core'
 import { Screen } from '@/core/theme/Screen'
 import { tradeStores } from '@/core/trading/tradeStores'
 import type { MarginEngine } from '@/models/margin/MarginEngine'
-import type { Item as MarginOrder } from '@/models/margin/order/Item'
-import type { Item as MarginPosition } from '@/models/margin/position/Item'
-import type { Item as MarginRecord } from '@/models/margin/record/Item'
+import type * as margin from '@/models/margin/trades'
 import type { PublishedTrade } from '@/models/perpetual/lists/History'
 import type { PublishedOrder } from '@/models/perpetual/lists/Order'
 import type { PublishedClosedPosition } from '@/models/perpetual/lists/PositionHistory'
@@ -64,9 +62,9 @@ export class PositionSheetState {
   isChartScrollViewMove = false
 
   // The records that the detail pages and the share card show.
-  positionOrder: MarginPosition | null = null
-  ordersOrder: MarginOrder | null = null
-  historyOrder: MarginRecord | null = null
+  positionOrder: margin.Position | null = null
+  ordersOrder: margin.Order | null = null
+  historyOrder: margin.ClosedTrade | null = null
   spotOrdersOrder: SpotOpenOrder | null = null
   spotHistoryOrder: SpotPastOrder | null = null
   perpetualOrder: PublishedOrder | null = null
@@ -153,60 +151,12 @@ export class PositionSheetState {
     return { height: fullHeightOnIos() - keyboard, width: Screen.screenWidth }
   }
 
-  setMarginTabIndex(index: number) {
-    this.marginTabIndex = index
-  }
-
-  setSpotTabIndex(index: number) {
-    this.spotTabIndex = index
-  }
-
-  setPerpetualTabIndex(index: number) {
-    this.perpetualTabIndex = index
-  }
-
-  toggleFullHeight() {
-    this.isFullHeight = !this.isFullHeight
-  }
-
-  setIsFullHeight(isFull: boolean) {
-    this.isFullHeight = isFull
-  }
-
-  setPreFullHeight(wasFull: boolean) {
-    this.isPreFullHeight = wasFull
-  }
-
   setWalletFlag(isOpen: boolean) {
     if (this.wallet) this.walletFlag[this.wallet] = isOpen
   }
 
-  setSpotFundsSearchExpand(isExpanded: boolean) {
-    this.spotFundsSearchExpand = isExpanded
-  }
-
-  setSpotFundsSearchText(text: string) {
-    this.spotFundsSearchText = text
-  }
-
-  setLoadingVisible(isVisible: boolean) {
-    this.loadingVisible = isVisible
-  }
-
-  setIsBinaryPositionFirstLoad(isFirst: boolean) {
-    this.isBinaryPositionFirstLoad = isFirst
-  }
-
-  setIsKeyBoardShow(isShown: boolean) {
-    this.isKeyBoardShow = isShown
-  }
-
   setKeyboardHeight(height: number) {
     this.keyboardHeight = height > tallKeyboard ? height - tallKeyboardCut : height
-  }
-
-  setMarginChartScrollRef(list: PageList | null) {
-    this.marginChartScrollRef = list
   }
 
   setMarginChartScrollRefOffsetY(offset: number) {
@@ -234,138 +184,10 @@ export class PositionSheetState {
     if (isShown) this.isChartScrollViewMove = false
   }
 
-  setPositionOrder(record: MarginPosition | null) {
-    this.positionOrder = record
-  }
-
-  setOrdersOrder(record: MarginOrder | null) {
-    this.ordersOrder = record
-  }
-
-  setHistoryOrder(record: MarginRecord | null) {
-    this.historyOrder = record
-  }
-
-  setSpotOrdersOrder(record: SpotOpenOrder | null) {
-    this.spotOrdersOrder = record
-  }
-
-  setSpotHistoryOrder(record: SpotPastOrder | null) {
-    this.spotHistoryOrder = record
-  }
-
-  setPerpetualOrder(record: PublishedOrder | null) {
-    this.perpetualOrder = record
-  }
-
-  setPerpetualHistory(record: PublishedTrade | null) {
-    this.perpetualHistory = record
-  }
-
-  setPerpetualPositionHistory(record: PublishedClosedPosition | null) {
-    this.perpetualPositionHistory = record
-  }
-
-  setPerpetualPositionId(id: string) {
-    this.perpetualPositionId = id
-  }
-
-  setPositionPopUpOrder(row: object | null) {
-    this.positionPopUpOrder = row
-  }
-
-  setFocusItemKey(key: string) {
-    this.focusItemKey = key
-  }
-
   /** A row stays highlighted only while its product is the chosen one. */
   keepFocusOn(code: string) {
     const key = this.focusItemKey
     if (key.slice(key.indexOf('_') + 1) !== code) this.focusItemKey = ''
-  }
-
-  setShareHistoryRecordType(type: number) {
-    this.shareHistoryRecordType = type
-  }
-
-  setIsShareHistoryRecord(isShown: boolean) {
-    this.isShareHistoryRecord = isShown
-  }
-
-  setIsShowMarginAddMarginDialog(isShown: boolean) {
-    this.isShowMarginAddMarginDialog = isShown
-  }
-
-  setPositionDialogVisible(isVisible: boolean) {
-    this.positionDialogIsVisible = isVisible
-  }
-
-  setPositionDialogIsOderItem(isOrder: boolean) {
-    this.positionDialogIsOderItem = isOrder
-  }
-
-  setPositionDialogIsCloseAll(isAll: boolean) {
-    this.positionDialogIsCloseAll = isAll
-  }
-
-  setPositionDialogOrderId(id: string) {
-    this.positionDialogOrderId = id
-  }
-
-  setPositionDialogCloseBtn() {
-    this.positionDialogIsVisible = false
-  }
-
-  setSpotRevokeDialogOrderInfo(order: SpotRevokeInfo) {
-    this.spotRevokeDialogOrderInfo = order
-  }
-
-  openSpotRevokeDialog() {
-    this.spotRevokeDialogIsVisible = true
-  }
-
-  closeSpotRevokeDialog() {
-    this.spotRevokeDialogIsVisible = false
-  }
-
-  setPerpetualRevokeOrderDialogOrderId(orderId: string) {
-    this.perpetualRevokeOrderDialogOrderId = orderId
-  }
-
-  openPerpetualRevokeOrderDialog() {
-    this.perpetualRevokeOrderDialogIsVisible = true
-  }
-
-  closePerpetualRevokeOrderDialog() {
-    this.perpetualRevokeOrderDialogIsVisible = false
-  }
-
-  openPerpetualRevokeOrderAllDialog() {
-    this.perpetualRevokeOrderAllDialogIsVisible = true
-  }
-
-  closePerpetualRevokeOrderAllDialog() {
-    this.perpetualRevokeOrderAllDialogIsVisible = false
-  }
-
-  setPerpetualRevokePositionDialogOrderId(positionId: string) {
-    this.perpetualRevokePositionDialogOrderId = positionId
-  }
-
-  openPerpetualRevokePositionDialog() {
-    this.perpetualRevokePositionDialogIsVisible = true
-  }
-
-  closePerpetualRevokePositionDialog() {
-    this.perpetualRevokePositionDialogIsVisible = false
-  }
-
-  openPerpetualRevokePositionAllDialog() {
-    this.perpetualRevokePositionAllDialogIsVisible = true
-  }
-
-  closePerpetualRevokePositionAllDialog() {
-    this.perpetualRevokePositionAllDialogIsVisible = false
   }
 
   async pressPositionDialogConfirmBtn(t: Translate) {
@@ -500,6 +322,184 @@ export class PositionSheetState {
     this.perpetualRevokePositionDialogOrderId = ''
     this.focusItemKey = ''
     this.isShareHistoryRecord = false
+  }
+
+  // What the sheets, their dialogs and the page under them set
+
+  setMarginTabIndex(index: number) {
+    this.marginTabIndex = index
+  }
+
+  setSpotTabIndex(index: number) {
+    this.spotTabIndex = index
+  }
+
+  setPerpetualTabIndex(index: number) {
+    this.perpetualTabIndex = index
+  }
+
+  toggleFullHeight() {
+    this.isFullHeight = !this.isFullHeight
+  }
+
+  setIsFullHeight(isFull: boolean) {
+    this.isFullHeight = isFull
+  }
+
+  setPreFullHeight(wasFull: boolean) {
+    this.isPreFullHeight = wasFull
+  }
+
+  setSpotFundsSearchExpand(isExpanded: boolean) {
+    this.spotFundsSearchExpand = isExpanded
+  }
+
+  setSpotFundsSearchText(text: string) {
+    this.spotFundsSearchText = text
+  }
+
+  setLoadingVisible(isVisible: boolean) {
+    this.loadingVisible = isVisible
+  }
+
+  setIsBinaryPositionFirstLoad(isFirst: boolean) {
+    this.isBinaryPositionFirstLoad = isFirst
+  }
+
+  setIsKeyBoardShow(isShown: boolean) {
+    this.isKeyBoardShow = isShown
+  }
+
+  setMarginChartScrollRef(list: PageList | null) {
+    this.marginChartScrollRef = list
+  }
+
+  setPositionOrder(record: margin.Position | null) {
+    this.positionOrder = record
+  }
+
+  setOrdersOrder(record: margin.Order | null) {
+    this.ordersOrder = record
+  }
+
+  setHistoryOrder(record: margin.ClosedTrade | null) {
+    this.historyOrder = record
+  }
+
+  setSpotOrdersOrder(record: SpotOpenOrder | null) {
+    this.spotOrdersOrder = record
+  }
+
+  setSpotHistoryOrder(record: SpotPastOrder | null) {
+    this.spotHistoryOrder = record
+  }
+
+  setPerpetualOrder(record: PublishedOrder | null) {
+    this.perpetualOrder = record
+  }
+
+  setPerpetualHistory(record: PublishedTrade | null) {
+    this.perpetualHistory = record
+  }
+
+  setPerpetualPositionHistory(record: PublishedClosedPosition | null) {
+    this.perpetualPositionHistory = record
+  }
+
+  setPerpetualPositionId(id: string) {
+    this.perpetualPositionId = id
+  }
+
+  setPositionPopUpOrder(row: object | null) {
+    this.positionPopUpOrder = row
+  }
+
+  setFocusItemKey(key: string) {
+    this.focusItemKey = key
+  }
+
+  setShareHistoryRecordType(type: number) {
+    this.shareHistoryRecordType = type
+  }
+
+  setIsShareHistoryRecord(isShown: boolean) {
+    this.isShareHistoryRecord = isShown
+  }
+
+  setIsShowMarginAddMarginDialog(isShown: boolean) {
+    this.isShowMarginAddMarginDialog = isShown
+  }
+
+  setPositionDialogVisible(isVisible: boolean) {
+    this.positionDialogIsVisible = isVisible
+  }
+
+  setPositionDialogIsOderItem(isOrder: boolean) {
+    this.positionDialogIsOderItem = isOrder
+  }
+
+  setPositionDialogIsCloseAll(isAll: boolean) {
+    this.positionDialogIsCloseAll = isAll
+  }
+
+  setPositionDialogOrderId(id: string) {
+    this.positionDialogOrderId = id
+  }
+
+  setPositionDialogCloseBtn() {
+    this.positionDialogIsVisible = false
+  }
+
+  setSpotRevokeDialogOrderInfo(order: SpotRevokeInfo) {
+    this.spotRevokeDialogOrderInfo = order
+  }
+
+  openSpotRevokeDialog() {
+    this.spotRevokeDialogIsVisible = true
+  }
+
+  closeSpotRevokeDialog() {
+    this.spotRevokeDialogIsVisible = false
+  }
+
+  setPerpetualRevokeOrderDialogOrderId(orderId: string) {
+    this.perpetualRevokeOrderDialogOrderId = orderId
+  }
+
+  openPerpetualRevokeOrderDialog() {
+    this.perpetualRevokeOrderDialogIsVisible = true
+  }
+
+  closePerpetualRevokeOrderDialog() {
+    this.perpetualRevokeOrderDialogIsVisible = false
+  }
+
+  openPerpetualRevokeOrderAllDialog() {
+    this.perpetualRevokeOrderAllDialogIsVisible = true
+  }
+
+  closePerpetualRevokeOrderAllDialog() {
+    this.perpetualRevokeOrderAllDialogIsVisible = false
+  }
+
+  setPerpetualRevokePositionDialogOrderId(positionId: string) {
+    this.perpetualRevokePositionDialogOrderId = positionId
+  }
+
+  openPerpetualRevokePositionDialog() {
+    this.perpetualRevokePositionDialogIsVisible = true
+  }
+
+  closePerpetualRevokePositionDialog() {
+    this.perpetualRevokePositionDialogIsVisible = false
+  }
+
+  openPerpetualRevokePositionAllDialog() {
+    this.perpetualRevokePositionAllDialogIsVisible = true
+  }
+
+  closePerpetualRevokePositionAllDialog() {
+    this.perpetualRevokePositionAllDialogIsVisible = false
   }
 }
 

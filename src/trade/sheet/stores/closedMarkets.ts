@@ -1,5 +1,5 @@
+import { displayName } from '@/core/language/displayName'
 import type { MarginEngine } from '@/models/margin/MarginEngine'
-import { displayName } from '../../shared/displayName'
 import { isMarketClosed } from '../../shared/marketHours'
 
 /** How many margin positions are in closed markets, the names of those markets, and the positions in open ones. */

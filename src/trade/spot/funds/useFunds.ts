@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import type { Currency } from '@/account/wallet/Currency'
 import { Core } from '@/core/Core'
-import { displayName } from '../../shared/displayName'
+import { displayName } from '@/core/language/displayName'
 import { SheetPosition } from '../../sheet/stores/SheetPosition'
 import { useQuoteRows } from '../useQuoteRows'
 import { heldCoins } from './heldCoins'

@@ -45,7 +45,7 @@ it('follows a switch of language while the catalogue is on its way', async () =>
 it('tries again after the network has failed, as long as the screen is open', async () => {
   jest.useFakeTimers()
   let tries = 0
-  jest.doMock('./catalogues/spotProductInfo.en-US.json', () => {
+  jest.doMock('@/i18n/catalogues/spotProductInfo.en-US.json', () => {
     tries++
     if (tries < 3) throw new Error('Network request failed')
     return { BTCUSDT_CC: { totalSupply: '21,000,000' } }
