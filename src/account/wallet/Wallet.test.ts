@@ -172,10 +172,10 @@ describe('answers that are lost or late', () => {
     const other = opened()
     await passes(() => expect(other.toCrypto).not.toEqual([]))
     await answered()
-    const ask = jest.spyOn(app.session.payment!, 'fetchChippayRate')
+    const asked = jest.spyOn(app.exchange.faults, 'refusalFor')
     other.updateFiatRate()
     await new Promise((resolve) => setTimeout(resolve, 1600))
-    expect(ask).toHaveBeenCalledTimes(1)
+    expect(asked.mock.calls.filter(([path]) => path.includes('otc365ExchangeRate'))).toHaveLength(1)
   })
 
   it('shows its balances as soon as there is a coin list, whatever is stored', async () => {

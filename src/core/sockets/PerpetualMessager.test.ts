@@ -1,6 +1,7 @@
 import { Exchange } from '@exchange/Exchange'
 import { reaction } from 'mobx'
 import { soon, stopClock } from '@/testing/soon'
+import { watchSockets } from '@/testing/watchSockets'
 import { Storage } from '../Storage'
 import { Store } from '../Store'
 import { PerpetualMessager } from './PerpetualMessager'
@@ -11,6 +12,7 @@ let exchange: Exchange
 let messager: PerpetualMessager
 /** The events and channels of the frames that the exchange has sent. */
 let sent: string[]
+let came: ReturnType<typeof watchSockets>
 
 const held = () => exchange.messages.subscriptions[0]
 const signIn = () => {
@@ -28,6 +30,7 @@ beforeEach(async () => {
   stopClock()
   exchange = await Exchange.start()
   sent = []
+  came = watchSockets()
   exchange.faults.frames = (text) => {
     const { event, params } = JSON.parse(text)
     sent.push(event ?? params.channel)
@@ -93,11 +96,10 @@ it('shows the last balance late rather than never, and not to the next user', as
   open()
   const user = signIn()
   await soon(() => held()?.channels.length === 2)
-  const received = jest.spyOn(messager as never, 'onmessage')
   const tell = async (...balances: number[]) => {
-    const before = received.mock.calls.length
+    const before = came.frames.length
     for (const balance of balances) exchange.messages.tell(user, 'userAsset', { balance })
-    await soon(() => received.mock.calls.length >= before + balances.length)
+    await soon(() => came.frames.length >= before + balances.length)
   }
   const seen = () => {
     const { balance } = messager.userAsset
@@ -108,10 +110,10 @@ it('shows the last balance late rather than never, and not to the next user', as
   expect(seen()).toEqual([1, 2])
 
   await tell(3, 4)
-  const before = received.mock.calls.length
+  const before = came.frames.length
   Store.setLogin(false)
   signIn()
-  await soon(() => received.mock.calls.length >= before + 5)
+  await soon(() => came.frames.length >= before + 5)
   expect(seen()).toEqual([3, 3])
 })
 
@@ -120,7 +122,6 @@ it('counts a balance that it dropped in the background as a gap, so that it is l
   open()
   const user = signIn()
   await soon(() => held()?.channels.length === 2)
-  const received: jest.SpyInstance = jest.spyOn(messager as never, 'onmessage')
   const leave = () => {
     Storage.setIsInBackground(true)
     Store.setAppState('background')
@@ -134,7 +135,7 @@ it('counts a balance that it dropped in the background as a gap, so that it is l
   expect(gapsOnReturn()).toBe(0)
   leave()
   exchange.messages.tell(user, 'userAsset', { balance: 1 })
-  await soon(() => received.mock.calls.some(([{ data }]) => data.includes('balance')))
+  await soon(() => came.frames.some((text) => text.includes('balance')))
   expect(gapsOnReturn()).toBe(1)
 })
 

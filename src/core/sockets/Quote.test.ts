@@ -1,5 +1,7 @@
 import { Exchange } from '@exchange/Exchange'
+import { observe } from 'mobx'
 import { passes, soon, stopClock } from '@/testing/soon'
+import { watchSockets } from '@/testing/watchSockets'
 import { Storage } from '../Storage'
 import { Store } from '../Store'
 import { Quote } from './Quote'
@@ -10,13 +12,10 @@ const beat = 12000
 
 let exchange: Exchange
 let quote: Quote
-let received: jest.SpyInstance
-let closed: jest.SpyInstance
+let came: ReturnType<typeof watchSockets>
 
 const open = (hosts = [`ws://127.0.0.1:${exchange.port}/`]) => {
   quote = new Quote({ key: 'qts', url: hosts })
-  received = jest.spyOn(quote as never, 'onmessage')
-  closed = jest.spyOn(quote as never, 'onclose')
 }
 const held = () => exchange.quotes.subscriptions
 const move = (price: number) => {
@@ -28,6 +27,7 @@ const charts = () => held().flatMap((client) => client.charts)
 
 beforeEach(async () => {
   stopClock()
+  came = watchSockets()
   exchange = await Exchange.start({ seed: 3 })
 })
 afterEach(async () => {
@@ -45,9 +45,9 @@ it('goes on after a restart of the exchange', async () => {
   await soon(() => quote.data && quote.quote)
   const { port } = exchange
   await exchange.stop()
-  await soon(() => closed.mock.calls.length === 1)
+  await soon(() => came.closes === 1)
   jest.advanceTimersByTime(reconnect)
-  await soon(() => closed.mock.calls.length === 2) // There was nobody yet.
+  await soon(() => came.closes === 2) // There was nobody yet.
   exchange = await Exchange.start({ port, seed: 4 })
   const before = quote.data
   jest.advanceTimersByTime(reconnect)
@@ -58,7 +58,7 @@ it('goes on after a restart of the exchange', async () => {
 it('goes on to the next host where one refuses', async () => {
   open(['ws://127.0.0.1:1/', `ws://127.0.0.1:${exchange.port}`])
   quote.subscribe(btc, 'list')
-  await soon(() => closed.mock.calls.length)
+  await soon(() => came.closes)
   jest.advanceTimersByTime(reconnect)
   await soon(() => quote.data)
 })
@@ -83,7 +83,7 @@ it('ends subscribed when a product was left and opened again while connecting', 
       quote.chartUnsubscribe(btc)
     }
   }
-  await soon(() => received.mock.calls.length > 2)
+  await soon(() => came.frames.length > 2)
   expect(held()).toEqual([{ rows: [btc], charts: [btc] }])
 })
 
@@ -93,15 +93,16 @@ it('replaces a connection that has gone silent', async () => {
   await soon(() => quote.data)
   const { frames } = exchange.faults
   exchange.faults.frames = () => []
-  const closed = jest.spyOn(quote, 'close')
+  const closed = jest.spyOn(WebSocket.prototype, 'close')
   // The first of these periods has had its answer.
   jest.advanceTimersByTime(2 * beat)
   expect(closed).not.toHaveBeenCalled()
   jest.advanceTimersByTime(beat)
+  expect(closed).toHaveBeenCalledTimes(1)
   exchange.faults.frames = frames
-  const before = received.mock.calls.length
+  const before = came.frames.length
   jest.advanceTimersByTime(reconnect)
-  await soon(() => received.mock.calls.length > before)
+  await soon(() => came.frames.length > before)
   await soon(() => held().length === 1 && rows().length === 1)
 })
 
@@ -135,9 +136,9 @@ it('keeps a healthy connection whose frames nobody needs', async () => {
   Storage.setIsInBackground(true)
   const connections = jest.spyOn(exchange.quotes, 'take')
   for (let count = 0; count < 5; count += 1) {
-    const before = received.mock.calls.length
+    const before = came.frames.length
     jest.advanceTimersByTime(beat)
-    await soon(() => received.mock.calls.length > before)
+    await soon(() => came.frames.length > before)
   }
   jest.advanceTimersByTime(reconnect)
   expect(connections).not.toHaveBeenCalled()
@@ -200,12 +201,13 @@ it('drops every second quote of each stream, and no trade or change of a book', 
   quote.chartSubscribe(btc)
   await soon(() => quote.data && quote.quote)
   Storage.setSocketMessageSkipCountNumber(1)
-  const taken = (['onData', 'onQuote', 'onDepth', 'onTurnover'] as const).map((name) =>
-    jest.spyOn(quote, name),
-  )
-  const counts = () => taken.map(({ mock }) => mock.calls.length)
+  const counts = { data: 0, quote: 0, depth: 0, turnover: 0 }
+  for (const kind of ['data', 'quote', 'depth', 'turnover'] as const)
+    observe(quote, kind, () => {
+      counts[kind] += 1
+    })
   for (let step = 1; step <= 6; step += 1) move(87000 + step)
-  await passes(() => expect(counts()).toEqual([3, 3, 6, 6]))
+  await passes(() => expect(counts).toEqual({ data: 3, quote: 3, depth: 6, turnover: 6 }))
   // The price stands still: the last one must not be the one that is missing.
   jest.advanceTimersByTime(2000)
   expect([quote.data, quote.quote]).toEqual([
@@ -234,9 +236,9 @@ it.each([
   for (let price = 86000; price < 86013; price += 1) move(price)
   await soon(() => quote.data?.includes('86012'))
   leave(true)
-  const before = received.mock.calls.length
+  const before = came.frames.length
   move(87001)
-  await soon(() => received.mock.calls.length >= before + 2)
+  await soon(() => came.frames.length >= before + 2)
   expect(quote.data).not.toContain('87001')
   leave(false)
   await soon(() => quote.data?.includes('87001') && quote.quote?.includes('87001'))
@@ -248,9 +250,9 @@ it('gets a price that moved while a new page was being drawn', async () => {
   quote.subscribe(btc, 'list')
   await soon(() => quote.data)
   Storage.setIsPageChange(true)
-  const before = received.mock.calls.length
+  const before = came.frames.length
   move(87001)
-  await soon(() => received.mock.calls.length > before)
+  await soon(() => came.frames.length > before)
   jest.advanceTimersByTime(2000)
   await soon(() => quote.data?.includes('87001'))
   Storage.setIsPageChange(false)
@@ -264,8 +266,8 @@ it('loses no product while it holds every second frame back', async () => {
   await soon(() => quote.data)
   Storage.setSocketMessageSkipCountNumber(1)
   const prices: Record<string, string> = {}
-  jest.spyOn(quote, 'onData').mockImplementation((text) => {
-    for (const row of text.split(';')) prices[row.split(',')[0]!] = row.split(',')[2]!
+  observe(quote, 'data', ({ newValue }) => {
+    for (const row of newValue!.split(';')) prices[row.split(',')[0]!] = row.split(',')[2]!
   })
   for (const [coin, code, price] of [
     ['BTC', btc, 87001],

@@ -42,8 +42,8 @@ export class Item extends Cache<Partial<ContractConfig>> {
   contractFactor: Raw = undefined
   marginType: Raw = undefined
   live: LivePrices = { marketPrice: 0 }
-  /** The number of the frame that brought the mark price last. */
-  lastFrame = 0
+  /** The number of the frame or the request that brought the mark price. */
+  markTurn = 0
 
   constructor(
     readonly contractCode: string,

@@ -9,8 +9,10 @@ import { Store } from '@/core/Store'
 import type { PerpetualMessager } from '@/core/sockets/PerpetualMessager'
 import type { Quote } from '@/core/sockets/Quote'
 import { background } from '@/core/timing/background'
+import { Holds } from '@/core/timing/Holds'
 import { setDelay } from '@/core/timing/setDelay'
 import { setTimer } from '@/core/timing/setTimer'
+import { whileInFront } from '@/core/timing/whileInFront'
 import { coinDigits } from '@/core/trading/coinDigits'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import { byCode } from '../byCode'
@@ -19,14 +21,12 @@ import { Chart } from './Chart'
 import { Data } from './Data'
 import { Deal } from './deal/Deal'
 import { fundsOf, sumsByMarginType } from './engine/assets'
-import { ContractInUse } from './engine/ContractInUse'
-import { ContractLoader } from './engine/ContractLoader'
+import { contractsOf, fetchConfigs, setConfigs } from './engine/contracts'
 import { followFeeds } from './engine/feeds'
-import { MarkPrices } from './engine/MarkPrices'
 import { Notices, type Toast, type Translate } from './engine/Notices'
 import type { Notice } from './engine/positionEvents'
 import { precisionGetters } from './engine/precisionGetters'
-import { Settings } from './engine/Settings'
+import { ServerState } from './engine/ServerState'
 import { Subscriptions } from './engine/Subscriptions'
 import type { Item } from './Item'
 import { History } from './lists/History'
@@ -39,8 +39,6 @@ import { Turnover } from './Turnover'
 const { common, usd } = api.perpetual
 const { CLOSE, NONE, OPEN, POSITION } = PERPETURL.EDIT_MODE_TYPES
 
-const isSignedIn = () => Store.login
-
 type Choice = { code?: unknown; editMode?: number; position?: object }
 
 /** The getters that `addGetters` adds below. */
@@ -51,11 +49,6 @@ export interface PERPETUAL extends Getters<typeof precisionGetters> {}
 export class PERPETUAL extends Contract {
   /** The contract in use. */
   code = ''
-  /**
-   * Whether the user has accepted the futures agreement. True until the server responds, so that no prompt
-   * shows.
-   */
-  isAccept = true
   /** The coin of coin-margined contracts; empty for those in USDT. */
   cryptoCoin = ''
   data?: Data = undefined
@@ -63,8 +56,6 @@ export class PERPETUAL extends Contract {
   chart: Record<string, Chart> = {}
   depth: Record<string, OrderBook> = {}
   turnover: Record<string, Turnover> = {}
-  /** Undefined until the server has told them. */
-  rawAssets?: RawAssets = undefined
   /** Milliseconds to the next funding; negative once its time has passed. */
   fundRateCountdown = 0
   /** All contracts in the server's order. */
@@ -79,58 +70,58 @@ export class PERPETUAL extends Contract {
   private notices = new Notices()
   private isStarted = false
 
-  // What only the servers know. Each loader also says which of their words is the newer one.
-  readonly marks = new MarkPrices(this)
-  private readonly contracts = new ContractLoader({
-    onListed: (items) => this.setContracts(items),
-    onConfigured: () => this.finishStart(),
+  // The start: the contracts' names first, then their configurations.
+  private readonly contracts = new Loader({
+    ask: () => common.fetchList(),
+    take: ({ data }) => {
+      this.setContracts(contractsOf(data.contractItemVOs))
+      this.configs.load()
+    },
   })
-  private readonly contractInUse = new ContractInUse(this, this.marks)
-  private readonly settings = new Settings(this, () => this.updateOrderPosition())
-  private readonly money = new Loader({
-    ask: () => usd.fetchSumFunds(),
-    take: ({ data }) => this.setRawAssets(JSON.stringify(data), data),
-    isWanted: isSignedIn,
+  private readonly configs = new Loader({
+    ask: () => fetchConfigs(this.forChart),
+    take: ({ data }) => {
+      setConfigs(this.forChart, data)
+      this.finishStart()
+    },
   })
-  private readonly agreement = new Loader({
-    ask: () => common.fetchAgreement(),
-    take: ({ data }) => this.setIsAccept(data),
-    isWanted: isSignedIn,
-  })
-  // Many calls in a short time cause only one reload.
-  private readonly reloadSoon = setDelay('orderPosition', () => this.reloadAccount(), 0.1)
-  private readonly settingsSoon = setDelay('marginLeverage', () => this.settings.loader.reload(), 0.1)
+  private readonly server = new ServerState(this)
+  private readonly countdown = setTimer('fundRateCountdown', () => this.countDown())
+  private readonly fundingSoon = setDelay('fundRateCountdown', () => this.server.marks.reload(), 0.5)
+  /** Whether a screen wants the contract in use to be refreshed every minute. */
+  private isWatched = false
+  private readonly minuteTimer = setTimer('common', () => this.isWatched && this.server.refreshContract(), 60)
+  private readonly holds = new Holds(() =>
+    whileInFront(() => {
+      this.openTimer(true)
+      return () => this.openTimer(false)
+    }),
+  )
+  private readonly settingsSoon = setDelay('marginLeverage', () => this.server.settings.reload(), 0.1)
   private readonly loginSoon = setDelay('timer', (isLoggedIn: boolean) => this.afterLogin(isLoggedIn), 0.5)
-  /** The last account record as text, to notice a repeated one. */
-  private raw?: string
 
   constructor(url: string, name: string, req: Req) {
     super(url, name, req)
     makeObservable(this, {
       code: observable,
-      isAccept: observable,
       cryptoCoin: observable,
       data: observableRef,
       deal: observableRef,
       chart: observableRef,
       depth: observableRef,
       turnover: observableRef,
-      rawAssets: observableRef,
       fundRateCountdown: observable,
       funds: computed,
       assets: computed,
       setCode: action,
-      setIsAccept: action,
       setCryptoCoin: action,
       setFundRateCountdown: action,
-      setRawAssets: action,
-      forgetAccount: action,
     })
     // From the beginning: the account can be known before the contracts are. A session may also end without a logout,
     // and the next user must not see this one's money and lists.
     background.reaction(
       () => Store.login,
-      (isLoggedIn) => isLoggedIn || this.forgetAccount(),
+      (isLoggedIn) => isLoggedIn || this.server.forgetUser(),
     )
   }
 
@@ -151,7 +142,7 @@ export class PERPETUAL extends Contract {
     this.subscriptions.messager = messager
     this.notices = new Notices(toastMsgShow, toastWithIcon, t)
     await this.init(config)
-    if (!this.contracts.list.isKnown) await this.contracts.list.load()
+    if (!this.contracts.isKnown) await this.contracts.load()
     return undefined
   }
 
@@ -164,11 +155,15 @@ export class PERPETUAL extends Contract {
     const codes = this.forChart.map(({ code }) => code)
     this.createStores(codes)
     background.autorun(() => {
-      for (const code of codes) this.contractInUse.updateSysCoinPrecision(code)
+      for (const code of codes) this.server.updateSysCoinPrecision(code)
     })
-    this.marks.all.load()
-    this.marks.countdown.run()
-    this.contractInUse.refresh()
+    this.server.marks.load()
+    this.countdown.run()
+    background.reaction(
+      () => this.server.nextFundRateTime,
+      () => this.countDown(),
+    )
+    this.server.refreshContract()
     this.isStarted = true
     this.subscriptions.open()
     Store.initPerpetual()
@@ -206,7 +201,7 @@ export class PERPETUAL extends Contract {
   }
 
   setCode(code: string) {
-    if (code !== this.code) this.contractInUse.change()
+    if (code !== this.code) this.server.changeContract()
     this.code = code
   }
 
@@ -218,15 +213,23 @@ export class PERPETUAL extends Contract {
     this.fundRateCountdown = countdown
   }
 
+  private countDown() {
+    const { nextFundRateTime, marks } = this.server
+    const left = nextFundRateTime && nextFundRateTime - Date.now()
+    this.setFundRateCountdown(left)
+    // After a failure the loader asks again by itself, less and less often.
+    if (left <= 0 && !marks.hasFailed) this.fundingSoon()
+  }
+
   /** Chooses the contract in use, and what its order form edits. */
   setConfigData({ code, editMode, position }: Choice) {
     const needsCode = editMode === OPEN || editMode === POSITION || editMode === CLOSE
     if (needsCode && (typeof code !== 'string' || !code)) return
     if (editMode === NONE) this.setCode('')
     if (needsCode) this.choose(code as string, editMode, position)
-    this.contractInUse.refresh()
-    this.money.load()
-    this.settings.loader.load()
+    this.server.refreshContract()
+    this.server.money.load()
+    this.server.settings.load()
   }
 
   private choose(code: string, editMode: number | undefined, position?: object) {
@@ -234,19 +237,19 @@ export class PERPETUAL extends Contract {
     this.setCode(code)
     const deal = this.deal[code]
     if (editMode === OPEN) {
-      this.settings.restore(code)
+      this.server.restoreSetting(code)
       deal?.updateOpenOrderEditValue()
     } else deal?.updatePositionByEditMode(position, editMode!)
   }
 
   /** Calls `openTimer` for a screen, while the app is in front and until the returned function is called. */
   holdTimer() {
-    return this.contractInUse.holds.hold()
+    return this.holds.hold()
   }
 
   /** Sets whether the current contract is refreshed every minute. The last call wins. */
   openTimer(isOpen: boolean) {
-    this.contractInUse.isWatched = isOpen
+    this.isWatched = isOpen
   }
 
   // Subscriptions
@@ -299,7 +302,7 @@ export class PERPETUAL extends Contract {
     // The exchange may refuse the login to the private channel, or its host may be down.
     const reload = () => {
       this.reloadAccount()
-      this.marks.all.reload()
+      this.server.marks.reload()
     }
     const poll = setTimer('silentChannel', reload, 60, false)
     background.reaction(
@@ -310,27 +313,26 @@ export class PERPETUAL extends Contract {
   }
 
   private afterLogin(isLoggedIn: boolean) {
-    const { minuteTimer } = this.contractInUse
-    minuteTimer.destroy()
+    this.minuteTimer.destroy()
     if (!isLoggedIn) return
-    this.settings.loader.load()
+    this.server.settings.load()
     this.reloadAccount()
-    minuteTimer.run()
+    this.minuteTimer.run()
   }
 
   /** Until the account's figures are known, they all read 0. */
   get hasFunds() {
-    return this.money.isKnown
+    return this.server.money.isKnown
   }
 
   /** Until the user's settings are known, every contract has a leverage of 1 and isolated margin. */
   get hasSettings() {
-    return this.settings.loader.isKnown
+    return this.server.settings.isKnown
   }
 
   /** Resolves when they are known, and rejects when they can't be loaded now. */
   needSettings() {
-    return this.settings.loader.need()
+    return this.server.settings.need()
   }
 
   /** Whether the largest order that a form allows rests on what the servers have said. */
@@ -361,41 +363,32 @@ export class PERPETUAL extends Contract {
 
   async updateAssets(rejectOnError = false): Promise<void> {
     if (!Store.login) return
-    const loading = this.money.reload()
-    await (rejectOnError ? this.money.need() : loading)
+    const { money } = this.server
+    const loading = money.reload()
+    await (rejectOnError ? money.need() : loading)
   }
 
-  /** Takes the account record of a frame, which is newer than an answer under way. */
-  takeAssets(assets: RawAssets = {}) {
-    this.setRawAssets(JSON.stringify(assets), assets)
-    if (assets.accounts?.USDT) this.money.know()
+  /** Undefined until the server has told them. */
+  get rawAssets() {
+    return this.server.rawAssets
   }
 
-  /** Accounts that the record doesn't have stay as they are. */
+  /** Takes the account record of a frame. */
   setRawAssets(text: string, assets: RawAssets) {
-    const { accounts } = assets.accounts?.USDT ? assets : (this.rawAssets ?? {})
-    if (text !== this.raw) this.rawAssets = { ...this.rawAssets, ...assets, accounts }
-    this.raw = text
+    this.server.takeAssets(text, assets)
   }
 
-  /** Clears the balances, the agreement, the lists, and each contract's leverage and margin type. */
-  forgetAccount() {
-    this.raw = undefined
-    this.rawAssets = undefined
-    this.isAccept = true
-    for (const loader of [this.money, this.agreement, this.settings.loader]) loader.forget()
-    for (const list of [this.position, this.order]) list.clear()
-    for (const history of [this.history, this.positionHistory]) history.reset()
-    for (const item of this.forChart) item.setConfig({ setting: {} })
-    for (const deal of Object.values(this.deal)) deal.forgetUser()
+  takeMarkPrice(frame: unknown) {
+    this.server.takeMarkPrice(frame)
   }
 
-  setIsAccept(isAccept: boolean) {
-    this.isAccept = isAccept
+  /** Whether the user has accepted the futures agreement. */
+  get isAccept() {
+    return this.server.isAccept
   }
 
   async updateAgreement(): Promise<void> {
-    await this.agreement.reload()
+    await this.server.agreement.reload()
   }
 
   /** Accepts the futures agreement. */
@@ -403,9 +396,7 @@ export class PERPETUAL extends Contract {
     if (this.isAccept) return
     Store.setLoading(true)
     try {
-      await common.pushAgreement()
-      this.setIsAccept(true)
-      this.agreement.know()
+      await this.server.accept()
     } finally {
       Store.setLoading(false)
     }
@@ -415,16 +406,16 @@ export class PERPETUAL extends Contract {
   async setLeverage(leverage: number): Promise<void> {
     const { code } = this
     if (!code) return
-    await this.settings.change(code, { leverageLevel: leverage }, usd.pushLeverage(code, leverage))
-    this.contractInUse.updateRiskDetail(leverage)
+    await this.server.changeSetting(code, { leverageLevel: leverage }, usd.pushLeverage(code, leverage))
+    this.server.updateRiskDetail(leverage)
     this.position.setList()
   }
 
   async setMarginType(type: number): Promise<void> {
     const { code } = this
     const leverage = this.deal[code]?.risk.leverage ?? 1
-    await this.settings.change(code, { marginType: type }, usd.pushMarginType(code, type))
-    this.contractInUse.updateRiskDetail(leverage)
+    await this.server.changeSetting(code, { marginType: type }, usd.pushMarginType(code, type))
+    this.server.updateRiskDetail(leverage)
   }
 
   transferFromSpotToPerp(money: number | string) {
@@ -469,7 +460,7 @@ export class PERPETUAL extends Contract {
 
   /** Something has changed at the exchange: reloads the account's money, positions and orders. */
   updateOrderPosition() {
-    this.reloadSoon()
+    this.server.reloadSoon()
   }
 
   updateMarginLeverage() {
@@ -478,8 +469,7 @@ export class PERPETUAL extends Contract {
 
   /** Loads the account's money, positions and orders anew. */
   reloadAccount() {
-    this.contractInUse.tiers.load()
-    return Promise.all([this.money.reload(), this.position.setList(), this.order.setList()])
+    return this.server.reloadAccount()
   }
 
   /** Gives the deal in use the newest record of the position that it edits. */

@@ -182,7 +182,8 @@ describe('the figures of a position', () => {
     await signIn()
     forgetPrices()
     expect(figures()).toEqual([false, false, false, false])
-    await perpetual().marks.all.load()
+    use(btc)
+    await answered()
     expect(figures()).toEqual([true, true, true, true])
   })
 

@@ -1,5 +1,4 @@
 import { action, makeObservable } from 'mobx'
-import { Core } from '@/core/Core'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Req } from '@/core/net/Req'
 import { Store } from '@/core/Store'
@@ -7,6 +6,7 @@ import { byCode } from '../byCode'
 import { QuoteTable } from '../QuoteTable'
 import { Brief } from './Brief'
 import type { Pairs } from './Item'
+import type { NewSpot } from './Trade'
 
 /** The quote rows of all pairs. */
 export class Data extends QuoteTable {
@@ -17,6 +17,7 @@ export class Data extends QuoteTable {
   constructor(
     private readonly check: Pairs,
     req: Req,
+    private readonly newSpots: readonly NewSpot[] = [],
   ) {
     super(req)
     makeObservable(this, { processing: action })
@@ -52,7 +53,7 @@ export class Data extends QuoteTable {
   /** Loads the price lines of all pairs in the groups. Those of newly listed pairs are stored separately. */
   async getDailyQuotesData(groupMap: Record<string, string[]>) {
     const codes = [...new Set(Object.values(groupMap).flat())]
-    const listed = new Set(Core.Launcher.spot.newSpotListAll.map(({ symbol }) => symbol?.toUpperCase()))
+    const listed = new Set(this.newSpots.map(({ symbol }) => symbol?.toUpperCase()))
     const isListed = (code: string) => listed.has(code)
     await this.loadDay(apiPaths.spot.tradingViewHistory, codes.filter(isListed), 60)
     await this.loadDay(

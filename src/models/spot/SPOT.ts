@@ -66,7 +66,7 @@ export class SPOT extends Contract {
 
   constructor(url: string, name: string, req: Req) {
     super(url, name, req)
-    this.data = new Data(this.total, req)
+    this.data = new Data(this.total, req, this.newSpotListAll)
     this.trade = new Trade(this.total, req)
     this.order = new Order(req, this.codeMap, this.total)
     this.history = new History(req, this.codeMap, this.total)

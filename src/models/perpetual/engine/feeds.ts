@@ -47,8 +47,11 @@ export function followFeeds(engine: PERPETUAL, quotes: Quote, messager: Perpetua
     const frame = readTrade(text)
     if (frame) engine.turnover[frame.code]?.update(frame.trade)
   })
-  follow(messager, 'info', (record) => engine.marks.takeFrame(record))
-  follow(messager, 'userAsset', (record) => engine.takeAssets(is.check(assets, record.types)))
+  follow(messager, 'info', (record) => engine.takeMarkPrice(record))
+  follow(messager, 'userAsset', (record) => {
+    const account = is.check(assets, record.types)
+    engine.setRawAssets(JSON.stringify(account), account)
+  })
   follow(messager, 'position', ({ data }) => takeEvents(engine, is.check(positionEvents, data)))
   follow(messager, 'gaps', () => engine.updateAssets())
   follow(messager, 'reconnections', () => {
