@@ -34,7 +34,7 @@ test('shows every kind of product live, and keeps a favourite', async ({ page })
   await expect(row(page, '\\w+/USDT')).toHaveCount(1)
   const stars = page.getByRole('button', { name: 'Favorites' })
   await stars.last().click()
-  await expect(stars.last()).toHaveAttribute('aria-selected', 'true')
+  await expect(stars.last()).toHaveAttribute('aria-pressed', 'true')
 
   await page.reload()
   await tab(page, 'Market').click()

@@ -30,7 +30,7 @@ test('walks through the tabs and back by button, by browser and by swipe', async
 
   await tab(page, 'Trade').click()
   await expect(page).toHaveURL('/productPage')
-  await expect(page.getByRole('button', { name: 'Buy', exact: true })).toBeVisible()
+  await expect(page.getByTestId('trade-sheet')).toBeVisible()
   // The swipe starts over the chart, which would otherwise capture it.
   await page.frameLocator('iframe[title="Price chart"]').locator('body[data-state="ready"]').waitFor()
   const touch = await context.newCDPSession(page)
@@ -40,6 +40,8 @@ test('walks through the tabs and back by button, by browser and by swipe', async
   for (const x of [60, 120, 180, 240, 300, 350]) await send('touchMove', x)
   await send('touchEnd')
   await expect(page).toHaveURL('/')
+  // The order sheet has come along, over the menu.
+  await page.keyboard.press('Escape')
   await expect(tab(page, 'Yavro')).toHaveAttribute('aria-selected', 'true')
 })
 
@@ -156,4 +158,25 @@ test('the keyboard gets to what can be seen, and into an open menu until Escape 
   await page.keyboard.press('Escape')
   await expect(logout).toHaveCount(0)
   await expect(account).toBeFocused()
+})
+
+test('Escape closes the markets over an order sheet, and then the sheet; the keyboard skips what it covers', async ({
+  page,
+}) => {
+  await openRoute(page, 'productPage')
+  const sheet = page.getByTestId('trade-sheet')
+  const markets = page.getByPlaceholder('Search')
+  await page.getByRole('button', { name: 'Buy', exact: true }).click()
+  const product = sheet.getByRole('button', { name: /^BTC\/USDT/ })
+  await page.waitForTimeout(600) // The sheet takes no press in its first moment.
+  await page.keyboard.press('Tab')
+  await expect(product).toBeFocused()
+  await page.keyboard.press('Enter')
+  await expect(markets).toBeInViewport()
+  await page.keyboard.press('Escape')
+  await expect(markets).not.toBeInViewport()
+  await expect(product).toBeFocused()
+  await page.keyboard.press('Escape')
+  await expect(sheet).toHaveCount(0)
+  await expect(page).toHaveURL('/productPage')
 })

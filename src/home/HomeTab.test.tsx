@@ -100,8 +100,7 @@ it('asks nobody to log in while the last session is being confirmed, and a guest
 
   app.exchange.faults.refuse('/api/user/isLogin')
   await act(() => app.session.start())
-  screen.getByText('Login/Register')
-  fireEvent.press(screen.getByLabelText('Account'))
+  fireEvent.press(screen.getByRole('button', { name: 'Login/Register' }))
   expect([page.currentRoute()?.name, app.session.isRestoring]).toEqual(['loginPage', true])
   app.exchange.faults.allow('/api/user/isLogin')
   pass(3000)

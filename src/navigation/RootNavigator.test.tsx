@@ -74,6 +74,16 @@ it('closes an open drawer before the screen under it, and by every way out of th
   }
 })
 
+it("closes the user's menu when the session expires", () => {
+  act(() => Store.setLogin(true))
+  act(() => navigator.openDrawer('Drawer'))
+  pass()
+  expect(navigator.isDrawerOpen()).toBe(true)
+  act(() => Store.setLogin(false))
+  pass()
+  expect(navigator.isDrawerOpen()).toBe(false)
+})
+
 it.each<[RouteName, string[]]>([
   ['homeTab', ['Market', 'Trade', 'Assets']],
   ['spotPage', ['Position', 'Alerts', 'Buy', 'Sell']],

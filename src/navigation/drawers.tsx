@@ -5,13 +5,14 @@ import {
   useDrawerStatus,
 } from '@react-navigation/drawer'
 import { observer } from 'mobx-react-lite'
-import { memo, type ReactNode, type RefObject, useEffect, useLayoutEffect, useMemo, useRef } from 'react'
+import { memo, type ReactNode, useEffect, useMemo, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, type View } from 'react-native'
 import { Boundary } from '@/components/boundary/Boundary'
 import { closedLayers } from '@/components/press/closedLayers'
 import { Inert } from '@/components/sight/Inert'
 import { Sight } from '@/components/sight/Sight'
+import { useLayer } from '@/components/useLayer'
 import { Store } from '@/core/Store'
 import { appTheme } from '@/core/theme/appTheme'
 import { MarketDrawer } from '@/market/drawer/MarketDrawer'
@@ -35,27 +36,18 @@ const screenOptions: DrawerNavigationOptions = {
   },
 }
 
-/** In a browser, an open drawer takes the focus. It goes back to where it was when the drawer closes. */
-function useFocusWhileOpen(drawer: RefObject<View | null>, isOpen: boolean) {
-  const opener = useRef<Element>(null)
-  useLayoutEffect(() => {
-    if (!globalThis.document) return
-    const next = isOpen ? drawer.current : opener.current
-    opener.current = isOpen ? document.activeElement : null
-    if (next instanceof HTMLElement) next.focus({ preventScroll: true })
-  }, [drawer, isOpen])
-}
-
 /** A closed drawer stays mounted off screen: nobody gets into it, and its balances pause. */
 function Content({ name, children }: { name: DrawerName; children: ReactNode }) {
   const isOpen = useDrawerStatus() === 'open'
   const sight = useMemo(() => ({ isInSight: isOpen }), [isOpen])
   const drawer = useRef<View>(null)
-  useFocusWhileOpen(drawer, isOpen)
+  const close = () => navigator.closeDrawer(name)
+  // An open drawer has an entry in the browser's history, which Back leaves.
+  useLayer(drawer, isOpen, close, true)
   useEffect(() => (isOpen ? closedLayers.add : undefined), [isOpen])
   return (
-    <Inert ref={drawer} isInert={!isOpen} tabIndex={-1} style={styles.all}>
-      <Boundary place={name} onLeave={() => navigator.closeDrawer(name)}>
+    <Inert ref={drawer} isInert={!isOpen} role="dialog" style={styles.all}>
+      <Boundary place={name} onLeave={close}>
         <Sight value={sight}>{children}</Sight>
       </Boundary>
     </Inert>

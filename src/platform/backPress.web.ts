@@ -1,13 +1,16 @@
+import type * as Phone from './backPress'
+
 /** The uppermost last. */
-const open: { close: () => void }[] = []
+const open: { close: () => void; byKeyOnly: boolean }[] = []
 
 function handleNavigation(event: NavigateEvent) {
+  const layers = open.filter(({ byKeyOnly }) => !byKeyOnly)
   // The app's own steps back are not the user's: they may come with a dialog that has just opened.
-  if (!open.length || event.navigationType !== 'traverse' || !event.userInitiated) return
+  if (!layers.length || event.navigationType !== 'traverse' || !event.userInitiated) return
   // A browser keeps the page only once after each press on it. Then the page goes, and nothing may stay over the next.
   const isKept = event.cancelable
   if (isKept) event.preventDefault()
-  for (const { close } of isKept ? open.slice(-1) : [...open].reverse()) close()
+  for (const { close } of isKept ? layers.slice(-1) : layers.reverse()) close()
 }
 
 /** Whether the key has done its work as it went down. */
@@ -20,7 +23,7 @@ function handleKey({ key, isComposing }: KeyboardEvent) {
   if (!isComposing) open.at(-1)?.close()
 }
 
-/** The side menu closes as the key comes up, even when the key has closed a window over the menu. */
+/** The library of the drawers would close one as the key comes up, even when the key has closed a window over it. */
 function handleKeyUp(event: KeyboardEvent) {
   if (event.key === 'Escape' && isEscapeUsed) event.stopPropagation()
 }
@@ -31,9 +34,8 @@ globalThis.window?.navigation?.addEventListener('navigate', handleNavigation)
 globalThis.window?.addEventListener('keydown', handleKey, true)
 globalThis.window?.addEventListener('keyup', handleKeyUp, true)
 
-/** Until the returned function is called, the browser's Back and the Escape key call `close` and the page stays. */
-export function onBackPress(close: () => void): () => void {
-  const entry = { close }
+export const onBackPress: typeof Phone.onBackPress = (close, byKeyOnly = false) => {
+  const entry = { close, byKeyOnly }
   open.push(entry)
   return () => {
     open.splice(open.indexOf(entry), 1)

@@ -47,6 +47,7 @@ export const coverBelow: typeof Phone.coverBelow = (view) => {
   const opener = isInside ? previous : focused
   layers.push(layer)
   layer.ariaModal = 'true'
+  layer.ariaLabel = layer.querySelector('h1, h2, [role=heading]')?.textContent || null
   if (!isInside) {
     layer.tabIndex = -1
     layer.style.outline = 'none'

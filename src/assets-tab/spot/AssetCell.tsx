@@ -5,6 +5,7 @@ import type { Currency } from '@/account/wallet/Currency'
 import { Svgs } from '@/assets/Svgs'
 import { CoinLogo } from '@/components/pictures/CoinLogo'
 import { Svg } from '@/components/pictures/Svg'
+import { FittedText } from '@/components/text/FittedText'
 import { Text } from '@/components/text/Text'
 import { appTheme } from '@/core/theme/appTheme'
 import { Screen } from '@/core/theme/Screen'
@@ -44,8 +45,8 @@ export const AssetCell = observer(({ coin }: { coin: Currency }) => {
           </Text>
         </View>
         <View style={styles.figures}>
-          <Text style={assetStyles.figure}>{amount}</Text>
-          <Text style={styles.value}>{fiatValue}</Text>
+          <FittedText style={styles.amount}>{amount}</FittedText>
+          <FittedText style={styles.value}>{fiatValue}</FittedText>
         </View>
       </Pressable>
       <Pressable
@@ -66,9 +67,10 @@ const styles = StyleSheet.create({
   star: { justifyContent: 'center', paddingLeft: gutter, paddingRight: 12 },
   coin: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10 },
   pressed: { opacity: 0.75 },
-  names: { flex: 1, gap: 2 },
+  names: { flex: 2, gap: 2 },
   name: { lineHeight: 20, fontWeight: '500' },
-  figures: { alignItems: 'flex-end', gap: 2 },
-  value: { ...assetStyles.caption, fontVariant: ['tabular-nums'] },
+  figures: { flex: 3, gap: 2 },
+  amount: { ...assetStyles.figure, textAlign: 'right' },
+  value: { ...assetStyles.caption, textAlign: 'right', fontVariant: ['tabular-nums'] },
   chart: { justifyContent: 'center', paddingLeft: 16, paddingRight: gutter },
 })

@@ -1,9 +1,10 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import Toast from 'react-native-toast-message'
 import { initI18n } from '@/core/language/initI18n'
-import { endApp, startApp, trader } from '@/testing/startApp'
+import { endApp, restartApp, startApp, trader } from '@/testing/startApp'
 import { yiDunImageVerify } from '../captcha/yiDunImageVerify'
 import { LoginPage } from './LoginPage'
+import { loginNavigation } from './loginNavigation'
 
 // The test runner has no sensor, and the module queries one on import.
 jest.mock('@/platform/biometrics', () => ({
@@ -53,4 +54,18 @@ it('signs in with the chosen kind of account, once for two presses, and forgets 
   fireEvent.press(screen.getByRole('tab', { name: 'Email' }))
   await waitFor(() => expect(field('Enter email address').props.value).toBe(trader.account))
   expect(field('Enter password').props.value).toBe('')
+})
+
+it("leaves when the last run's session comes back while it is open", async () => {
+  await app.session.login(trader)
+  Object.assign(app, restartApp())
+  await app.session.recallSession()
+  jest.spyOn(loginNavigation, 'canGoBack').mockReturnValue(true)
+  const goBack = jest.spyOn(loginNavigation, 'goBack').mockImplementation(() => {})
+  render(<LoginPage />)
+  app.exchange.faults.loseAnswer('isLogin', 1)
+  await act(() => app.session.start())
+  expect(goBack).not.toHaveBeenCalled()
+  await act(() => app.session.start())
+  expect(goBack).toHaveBeenCalledTimes(1)
 })

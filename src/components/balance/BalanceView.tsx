@@ -49,9 +49,12 @@ export const BalanceView = observer(
           {chartData
             .filter(({ text }) => text)
             .map((entry) => (
-              <View key={entry.text} style={styles.item}>
-                <LegendItem entry={entry} showChartValue={showChartValue} isLoading={data.isLoading} />
-              </View>
+              <LegendItem
+                key={entry.text}
+                entry={entry}
+                showChartValue={showChartValue}
+                isLoading={data.isLoading}
+              />
             ))}
         </View>
       </View>
@@ -65,6 +68,5 @@ const styles = StyleSheet.create({
   total: { flex: 1 },
   rings: { alignSelf: 'center' },
   inner: { position: 'absolute', left: 12.5, top: 12.5 },
-  legend: { flexDirection: 'row' },
-  item: { flex: 1, alignItems: 'center' },
+  legend: { flexDirection: 'row', gap: 6 },
 })

@@ -6,6 +6,7 @@ import { MessageDialog } from '../dialogs/MessageDialog'
 import { PressableOpacity } from '../press/PressableOpacity'
 import { touchTarget } from '../press/touchTarget'
 import { Text } from '../text/Text'
+import { fittingSize } from '../text/textWidth'
 import type { ChartEntry } from './ChartEntry'
 
 const { colors } = appTheme
@@ -16,26 +17,30 @@ type Props = { entry: ChartEntry; showChartValue: boolean; isLoading?: boolean }
 export function LegendItem({ entry, showChartValue, isLoading }: Props) {
   const { color, text = '', value = 0, percentage = 0, subText, tip } = entry
   const [isTipOpen, setIsTipOpen] = useState(false)
+  const [column, setColumn] = useState(Number.POSITIVE_INFINITY)
   const amount = Number(value) < 0 ? '0' : value
-  const figure = showChartValue ? amount : `${percentage}%`
+  const figure = isLoading ? '--' : String(showChartValue ? amount : `${percentage}%`)
+  const fontSize = fittingSize(figure, styles.amount.fontSize, column - styles.amount.marginLeft)
   return (
-    <View>
-      <View style={styles.line}>
-        <View style={[styles.dot, { backgroundColor: color }]} />
-        <Text style={styles.label}>{text}</Text>
-        {!!tip && (
-          <PressableOpacity
-            style={styles.mark}
-            hitSlop={touchTarget(12)}
-            accessibilityLabel={text}
-            onPress={() => setIsTipOpen(true)}
-          >
-            <Icon name="fa-light fa-circle-info" size={12} color={colors.grey5} />
-          </PressableOpacity>
-        )}
+    <View style={styles.column} onLayout={({ nativeEvent }) => setColumn(nativeEvent.layout.width)}>
+      <View>
+        <View style={styles.line}>
+          <View style={[styles.dot, { backgroundColor: color }]} />
+          <Text style={styles.label}>{text}</Text>
+          {!!tip && (
+            <PressableOpacity
+              style={styles.mark}
+              hitSlop={touchTarget(12)}
+              accessibilityLabel={text}
+              onPress={() => setIsTipOpen(true)}
+            >
+              <Icon name="fa-light fa-circle-info" size={12} color={colors.grey5} />
+            </PressableOpacity>
+          )}
+        </View>
+        <Text style={[styles.amount, { fontSize }]}>{figure}</Text>
+        {!!subText && <Text style={styles.subText}>{subText}</Text>}
       </View>
-      <Text style={styles.amount}>{isLoading ? '--' : figure}</Text>
-      {!!subText && <Text style={styles.subText}>{subText}</Text>}
       {!!tip && (
         <MessageDialog
           isVisible={isTipOpen}
@@ -52,6 +57,7 @@ export function LegendItem({ entry, showChartValue, isLoading }: Props) {
 }
 
 const styles = StyleSheet.create({
+  column: { flex: 1, alignItems: 'center' },
   line: { flexDirection: 'row', alignItems: 'center' },
   dot: { width: 9, height: 9, marginRight: 8, borderRadius: 4.5 },
   label: { fontSize: 12, lineHeight: 15, color: colors.grey5 },

@@ -23,7 +23,7 @@ import { appTheme } from '@/core/theme/appTheme'
 import { Screen } from '@/core/theme/Screen'
 import { tradeStores } from '@/core/trading/tradeStores'
 import { EdgeFade } from './EdgeFade'
-import { TabLabel, type TabStyles } from './TabLabel'
+import { roomAbove, TabLabel, type TabStyles } from './TabLabel'
 import { tabScroll } from './tabScroll'
 
 const { colors } = appTheme
@@ -148,6 +148,7 @@ const Bar = observer((props: Props) => {
         onScrollBeginDrag={handleDrag}
         onScrollEndDrag={handleDrag}
         keyboardShouldPersistTaps={tradeStores.isKeypadShown ? 'always' : 'never'}
+        style={styles.scroll}
         contentContainerStyle={styles.content}
       >
         <View
@@ -202,6 +203,8 @@ export const Tab = Object.assign(Bar, { Item: TabItem })
 
 const styles = StyleSheet.create({
   bar: { minHeight: 24.5 },
-  content: { alignItems: 'flex-end', minHeight: '100%' },
+  // It would cut off the reach of its labels.
+  scroll: { marginTop: -roomAbove },
+  content: { alignItems: 'flex-end', minHeight: '100%', paddingTop: roomAbove },
   row: { flexDirection: 'row', alignItems: 'flex-end' },
 })

@@ -9,7 +9,6 @@ import {
 } from 'react-native'
 import { appTheme } from '@/core/theme/appTheme'
 import { PressableOpacity } from '../press/PressableOpacity'
-import { touchHeight } from '../press/touchTarget'
 import { Text } from '../text/Text'
 
 export type TabStyles = {
@@ -41,7 +40,7 @@ export function TabLabel(props: Props) {
       disabled={isDisabled}
       accessibilityRole="tab"
       aria-selected={isSelected}
-      hitSlop={{ left: reach, right: reach, ...touchHeight(lowest) }}
+      hitSlop={{ left: reach, right: reach, top: roomAbove }}
       onPress={onPress}
     >
       <View style={[styles.label, props.textStyleWrap]} onLayout={onLayout}>
@@ -73,8 +72,8 @@ export function TabLabel(props: Props) {
   )
 }
 
-/** The height of the smallest label with its indicator. */
-const lowest = 33
+/** Touches reach this far over the bar. What follows the bar covers all under it. */
+export const roomAbove = 8
 
 const styles = StyleSheet.create({
   label: { flexDirection: 'row', alignItems: 'center', paddingTop: 8, paddingBottom: 5 },

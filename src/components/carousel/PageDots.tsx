@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { appTheme } from '@/core/theme/appTheme'
 import { TouchableOpacity } from '../press/TouchableOpacity'
+import { touchHeight } from '../press/touchTarget'
 
 const { colors } = appTheme
 
@@ -27,6 +28,7 @@ export function PageDots({ count, page, color = colors.primary, onPress }: Props
       style={styles.button}
       accessibilityLabel={t('kit.page', { number: at + 1 })}
       aria-current={at === page}
+      hitSlop={touchHeight(22)}
       onPress={() => onPress?.(at)}
     >
       {dot(at)}

@@ -103,7 +103,11 @@ export function Input(props: Props) {
         />
         {control && <View style={props.rightIconContainerStyle}>{control}</View>}
       </View>
-      {(message || props.renderErrorMessage !== false) && <Text style={look.message}>{message}</Text>}
+      {(message || props.renderErrorMessage !== false) && (
+        <Text role={errorMessage ? 'alert' : undefined} style={look.message}>
+          {message}
+        </Text>
+      )}
     </View>
   )
 }

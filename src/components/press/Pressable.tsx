@@ -1,5 +1,5 @@
 import type { ComponentProps, Ref } from 'react'
-import { type Insets, Pressable as PlatformPressable, type View } from 'react-native'
+import { type Insets, Platform, Pressable as PlatformPressable, type View } from 'react-native'
 import { HitArea } from './HitArea'
 
 export type PressableProps = Omit<ComponentProps<typeof PlatformPressable>, 'ref' | 'hitSlop'> & {
@@ -9,6 +9,13 @@ export type PressableProps = Omit<ComponentProps<typeof PlatformPressable>, 'ref
 
 const none = { top: 0, bottom: 0, left: 0, right: 0 }
 
+/** In a browser a tab can be selected, but a button only pressed. */
+function buttonState({ role, accessibilityRole, 'aria-selected': isSelected }: PressableProps) {
+  const isButton = (role ?? accessibilityRole ?? 'button') === 'button'
+  if (Platform.OS !== 'web' || !isButton || isSelected === undefined) return undefined
+  return { 'aria-selected': undefined, 'aria-pressed': isSelected }
+}
+
 export function Pressable({ innerRef, hitSlop, children, ...rest }: PressableProps) {
   const slop = { ...none, ...hitSlop }
   return (
@@ -17,6 +24,7 @@ export function Pressable({ innerRef, hitSlop, children, ...rest }: PressablePro
       hitSlop={slop}
       accessibilityRole={rest.onPress && rest.accessible !== false ? 'button' : undefined}
       {...rest}
+      {...buttonState(rest)}
     >
       {(state) => (
         <>

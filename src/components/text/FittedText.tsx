@@ -6,14 +6,14 @@ import { fittingSize } from './textWidth'
 type Props = Omit<ComponentProps<typeof Text>, 'children'> & { children: string }
 
 /**
- * A figure on one line. It gets smaller where its column is too narrow, so that no digit is lost. The column must have
- * a width of its own.
+ * A figure on one line. It gets smaller where its column is too narrow, so that no digit is lost. It takes the column's
+ * whole width, which must not depend on the figure; `textAlign` moves it to the other end.
  */
 export function FittedText({ style, children, ...rest }: Props) {
   const [column, setColumn] = useState(Number.POSITIVE_INFINITY)
   const { fontSize = 14 } = StyleSheet.flatten(style) ?? {}
   return (
-    <View onLayout={({ nativeEvent }) => setColumn(nativeEvent.layout.width)}>
+    <View style={styles.column} onLayout={({ nativeEvent }) => setColumn(nativeEvent.layout.width)}>
       <Text
         {...rest}
         numberOfLines={1}
@@ -24,3 +24,5 @@ export function FittedText({ style, children, ...rest }: Props) {
     </View>
   )
 }
+
+const styles = StyleSheet.create({ column: { alignSelf: 'stretch' } })

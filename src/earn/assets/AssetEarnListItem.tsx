@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Icon } from '@/assets/Icon'
+import { FittedText } from '@/components/text/FittedText'
 import { PressableOpacity, Text } from '@/components/uiKit'
 import { useColorTheme } from '@/components/useColorTheme'
 import { Core } from '@/core/Core'
@@ -28,10 +29,10 @@ export const AssetEarnListItem = observer(({ item, isFixed, orderPress }: Props)
   const columns = (amount: Figure, interest: Figure, lockDays = '') => (
     <>
       <View style={holdingStyles.number}>
-        <Amount text={rounded(amount, currencyScale)} room={isFixed ? 10 : 12} />
+        <FittedText style={styles.amount}>{rounded(amount, currencyScale)}</FittedText>
       </View>
       <View style={holdingStyles.interest}>
-        <Amount text={rounded(interest, currencyScale + 2)} room={isFixed ? 12 : 15} />
+        <FittedText style={styles.amount}>{rounded(interest, currencyScale + 2)}</FittedText>
       </View>
       {isFixed && (
         <View style={holdingStyles.lock}>
@@ -76,12 +77,6 @@ export const AssetEarnListItem = observer(({ item, isFixed, orderPress }: Props)
   )
 })
 
-/** `room` is how many characters the column holds on a narrow phone. A longer figure gets a smaller font. */
-function Amount({ text, room }: { text: string; room: number }) {
-  const fontSize = guide.fontSize.S * Math.min(1, room / text.length)
-  return <Text style={[styles.figure, { fontSize }]}>{text}</Text>
-}
-
 const { colors, guide } = appTheme
 const styles = StyleSheet.create({
   sums: { minHeight: 52 },
@@ -98,6 +93,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.grey4,
   },
   figure: { fontSize: guide.fontSize.S, fontVariant: ['tabular-nums'] },
+  amount: { textAlign: 'right', fontSize: guide.fontSize.S, fontVariant: ['tabular-nums'] },
   apr: { paddingLeft: 24 },
   chevron: { position: 'absolute', right: 0 },
 })

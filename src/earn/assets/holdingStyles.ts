@@ -7,10 +7,10 @@ const { colors, guide } = appTheme
 export const holdingStyles = StyleSheet.create({
   content: { flexGrow: 1, paddingTop: 26, paddingBottom: 24, paddingHorizontal: 20 },
   buttons: { height: 64, marginTop: 29, paddingVertical: 10, backgroundColor: 'transparent' },
-  line: { flexDirection: 'row', alignItems: 'center', paddingRight: 20 },
-  name: { flex: 5, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingRight: 20 },
+  name: { flex: 7, flexDirection: 'row', alignItems: 'center', gap: 6 },
   number: { flex: 5, alignItems: 'flex-end' },
-  interest: { flex: 6, alignItems: 'flex-end' },
+  interest: { flex: 5, alignItems: 'flex-end' },
   lock: { flex: 4, alignItems: 'flex-end' },
   empty: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingTop: 71, paddingBottom: 170 },
   explore: {

@@ -13,6 +13,7 @@ export const historyStyles = StyleSheet.create({
     borderBottomColor: appTheme.colors.grey3,
   },
   wide: { flex: 3, gap: 4, alignItems: 'flex-start' },
-  narrow: { flex: 2, gap: 4, alignItems: 'flex-start' },
+  // Never too narrow for a date.
+  narrow: { flex: 2, minWidth: 80, gap: 4, alignItems: 'flex-start' },
   right: { alignItems: 'flex-end' },
 })

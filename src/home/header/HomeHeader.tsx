@@ -33,7 +33,7 @@ export const HomeHeader = observer(() => {
     <View style={styles.bar}>
       <TouchableOpacity
         style={styles.account}
-        accessibilityLabel={t('drawer.account')}
+        accessibilityLabel={Store.login || isConfirming ? t('drawer.account') : name}
         disabled={isConfirming}
         onPress={openAccount}
       >

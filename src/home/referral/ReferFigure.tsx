@@ -1,5 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { TouchableOpacity } from '@/components/press/TouchableOpacity'
+import { touchHeight } from '@/components/press/touchTarget'
+import { FittedText } from '@/components/text/FittedText'
 import { Text } from '@/components/text/Text'
 import { appTheme } from '@/core/theme/appTheme'
 
@@ -9,10 +11,8 @@ type Props = { caption: string; value: string; unit?: string; onPress?: () => vo
 export const ReferFigure = ({ caption, value, unit, onPress }: Props) => (
   <View style={styles.half}>
     <Text style={styles.caption}>{caption}</Text>
-    <TouchableOpacity disabled={!onPress} onPress={onPress}>
-      <Text style={[styles.value, onPress && styles.link]} numberOfLines={1} adjustsFontSizeToFit>
-        {value}
-      </Text>
+    <TouchableOpacity style={styles.room} disabled={!onPress} hitSlop={touchHeight(32)} onPress={onPress}>
+      <FittedText style={[styles.value, onPress && styles.link]}>{value}</FittedText>
     </TouchableOpacity>
     <Text style={styles.unit}>{unit}</Text>
   </View>
@@ -22,7 +22,8 @@ const { colors, guide } = appTheme
 const styles = StyleSheet.create({
   half: { flex: 1, alignItems: 'center', gap: 2 },
   caption: { fontSize: guide.fontSize.S, color: colors.grey5 },
-  value: { fontSize: 24, fontWeight: '700', color: colors.yellowLight },
+  room: { alignSelf: 'stretch' },
+  value: { textAlign: 'center', fontSize: 24, fontWeight: '700', color: colors.yellowLight },
   link: { textDecorationLine: 'underline' },
   unit: { height: 13, fontSize: guide.fontSize.XS10 },
 })

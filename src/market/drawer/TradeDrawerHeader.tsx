@@ -7,7 +7,7 @@ import { appTheme } from '@/core/theme/appTheme'
 import { Screen } from '@/core/theme/Screen'
 
 const { colors, guide } = appTheme
-const reach = { top: 14, bottom: 14, left: 14, right: 14 }
+const reach = { top: 20, bottom: 14, left: 14, right: 20 }
 
 export function TradeDrawerHeader({ badge, onClose }: { badge?: ReactNode; onClose?: () => void }) {
   const { t } = useTranslation()

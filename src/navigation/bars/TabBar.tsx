@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native'
 import { tabBarImages as pictures } from '@/assets/img/tabBarImages'
 import { Image } from '@/components/pictures/Image'
 import { TouchableOpacity } from '@/components/press/TouchableOpacity'
+import { Inert } from '@/components/sight/Inert'
 import { Core } from '@/core/Core'
 import { Store } from '@/core/Store'
 import { appTheme } from '@/core/theme/appTheme'
@@ -15,7 +16,7 @@ import { TabCell } from './TabCell'
 type Props = {
   /** The highlighted cell. */
   tab?: number
-  /** Whether the trade panel is open; the bar is then pinned to the screen's edge. */
+  /** Whether the trade panel is open. It then covers the bar, which is pinned to the screen's edge. */
   isPinned: boolean
   onTrade: () => void
   /** Before each press that does something. */
@@ -48,7 +49,12 @@ export const TabBar = observer(({ tab = 0, isPinned, onTrade, onTouch }: Props) 
   if (useKeyboard()) return null
 
   return (
-    <View style={[styles.bar, isPinned && styles.pinned]} accessibilityRole="tablist" testID="main-menu">
+    <Inert
+      isInert={isPinned}
+      style={[styles.bar, isPinned && styles.pinned]}
+      accessibilityRole="tablist"
+      testID="main-menu"
+    >
       <TouchableOpacity
         accessibilityRole="tab"
         accessibilityLabel="Yavro"
@@ -73,7 +79,7 @@ export const TabBar = observer(({ tab = 0, isPinned, onTrade, onTouch }: Props) 
           />
         ))}
       </View>
-    </View>
+    </Inert>
   )
 })
 

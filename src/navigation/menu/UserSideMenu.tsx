@@ -1,3 +1,4 @@
+import { reaction } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
@@ -22,6 +23,15 @@ import { useBalances } from './useBalances'
 
 const { navigate } = navigator
 const close = () => navigator.closeDrawer('Drawer')
+
+/** An expired session leaves its user's record in place. */
+const closeWithSession = () =>
+  reaction(
+    () => Store.login,
+    (isSignedIn) => {
+      if (!isSignedIn) close()
+    },
+  )
 
 function openTransfer() {
   Panel.setPrevVisible(Panel.visible)
@@ -57,6 +67,7 @@ export const UserSideMenu = observer(() => {
   const { t } = useTranslation()
   const { user } = Core.Launcher.user
   useEffect(() => Core.Launcher.cfd.position.hold(), [])
+  useEffect(closeWithSession, [])
   const signedIn = (route: 'securityPage' | 'addressPage') => () =>
     navigate(Store.login ? route : 'loginPage')
   const logout = () => {

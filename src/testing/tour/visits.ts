@@ -76,7 +76,8 @@ const forTheTrader = [
   visit('productPage', 'Position'),
   visit('productPage', 'Buy', 'Leverage', 'Close', 'Position', ...details('Orders', 'History'), 'Share'),
   visit('productPage', 'Position', 'Position', 'Wallet', ...positionSheets),
-  visit('spotPage', 'Position', ...details('Orders', 'History'), 'Buy', 'Add Funds'),
+  visit('spotPage', 'Position', ...details('Orders', 'History')),
+  visit('spotPage', 'Buy', 'Add Funds'),
   visit('perpetualPage', 'Buy', 'Leverage', 'Close', 'Position', 'Position', 'Close Order'),
   visit(
     'perpetualPage',

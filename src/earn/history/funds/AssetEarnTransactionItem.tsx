@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { Icon } from '@/assets/Icon'
+import { FittedText } from '@/components/text/FittedText'
 import { Text } from '@/components/uiKit'
 import { useColorTheme } from '@/components/useColorTheme'
 import { Core } from '@/core/Core'
@@ -37,7 +38,9 @@ export const AssetEarnTransactionItem = observer(({ fund, isTransaction }: Props
         </Text>
       </View>
       <View style={[historyStyles.wide, historyStyles.right]}>
-        <Text style={[earnStyles.figure, trend && { color: riseFallTheme[trend] }]}>{text}</Text>
+        <FittedText style={[earnStyles.figure, styles.amount, trend && { color: riseFallTheme[trend] }]}>
+          {text}
+        </FittedText>
         <Text style={earnStyles.caption}>{fund.currency}</Text>
       </View>
     </View>
@@ -47,6 +50,7 @@ export const AssetEarnTransactionItem = observer(({ fund, isTransaction }: Props
 const iconSize = 12
 const gap = 5
 const styles = StyleSheet.create({
+  amount: { textAlign: 'right' },
   line: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', gap },
   explain: { flex: 1 },
   indented: { paddingLeft: iconSize + gap },

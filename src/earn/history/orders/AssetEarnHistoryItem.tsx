@@ -1,6 +1,7 @@
 import { memo } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
+import { FittedText } from '@/components/text/FittedText'
 import { Text } from '@/components/uiKit'
 import type { EarnOrder } from '@/core/net/api/earnAnswers'
 import { figure } from '@/core/numbers/figure'
@@ -36,7 +37,7 @@ export const AssetEarnHistoryItem = memo(({ order }: { order: EarnOrder }) => {
         </Text>
       </View>
       <View style={[historyStyles.wide, historyStyles.right]}>
-        <Text style={earnStyles.figure}>{figure(order.purchasedAmount)}</Text>
+        <FittedText style={[earnStyles.figure, styles.amount]}>{figure(order.purchasedAmount)}</FittedText>
         <Text style={earnStyles.caption}>
           {figure(order.historyInterest, { digits: 8, round: 'ROUND', commas: false })}
         </Text>
@@ -49,6 +50,7 @@ export const AssetEarnHistoryItem = memo(({ order }: { order: EarnOrder }) => {
 })
 
 const styles = StyleSheet.create({
+  amount: { textAlign: 'right' },
   code: { fontSize: guide.fontSize.M, lineHeight: 18 },
   badge: {
     marginTop: 2,

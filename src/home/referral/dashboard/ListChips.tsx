@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { TouchableOpacity } from '@/components/press/TouchableOpacity'
+import { touchHeight } from '@/components/press/touchTarget'
 import { Text } from '@/components/text/Text'
 import { appTheme } from '@/core/theme/appTheme'
 import type { ListName } from './referralLists'
@@ -27,6 +28,7 @@ export function ListChips({
           style={[styles.chip, name === selected && styles.selected]}
           accessibilityRole="tab"
           aria-selected={name === selected}
+          hitSlop={touchHeight(27)}
           onPress={() => onChange(name)}
         >
           <Text style={[styles.label, name === selected && styles.selectedLabel]}>{t(label)}</Text>

@@ -7,6 +7,7 @@ import { Divider } from '@/components/pictures/Divider'
 import { EmptyBox } from '@/components/pictures/EmptyBox'
 import { SvgXml } from '@/components/pictures/SvgXml'
 import { TouchableOpacity } from '@/components/press/TouchableOpacity'
+import { touchTarget } from '@/components/press/touchTarget'
 import { Text } from '@/components/text/Text'
 import type { PagedList } from '@/core/lists/PagedList'
 import { appTheme } from '@/core/theme/appTheme'
@@ -58,6 +59,7 @@ export function ReferralList({ name, list, rows, onChangeList, onUpgrade }: Prop
         <TouchableOpacity
           style={styles.more}
           accessibilityLabel={`${t('refer.upgrade.title')} ${member.username}`}
+          hitSlop={touchTarget(40)}
           onPress={() => onUpgrade(member)}
         >
           <SvgXml xml={Icons.threedot} width={20} />

@@ -19,15 +19,15 @@ type Props = SortState & {
   extraTextStyle?: StyleProp<TextStyle>
 }
 
+/** The heads of the lists are low, and have neighbours on every side: touches reach to the middle between them. */
+const roomAround = { top: 10, bottom: 10, left: 2, right: 2 }
+
 /** A column's title by which a list can be sorted. */
 export function SortItem({ title, onSortItemPress, onSortButtonPress, hasArrows = true, ...props }: Props) {
   const { sortId, sortBy, ascDesc } = props
   return (
     <View style={[props.innerWrapStyle ?? [styles.row, props.extraInnerWrapStyle], props.itemStyle]}>
-      <PressableOpacity
-        hitSlop={{ top: 15, bottom: 15, left: 6 }}
-        onPress={() => onSortItemPress?.(sortId, ascDesc)}
-      >
+      <PressableOpacity hitSlop={roomAround} onPress={() => onSortItemPress?.(sortId, ascDesc)}>
         <Text style={props.textStyle ?? [styles.title, props.extraTextStyle]}>{title}</Text>
       </PressableOpacity>
       {hasArrows && (

@@ -16,12 +16,17 @@ type Props = SortState & {
 }
 
 const arrows = [
-  { direction: AscDesc.ASC, label: 'kit.sortUp', icon: Icons.upSort, slop: { top: 14, left: 4, right: 12 } },
+  {
+    direction: AscDesc.ASC,
+    label: 'kit.sortUp',
+    icon: Icons.upSort,
+    slop: { top: 11, bottom: 1, left: 2, right: 12 },
+  },
   {
     direction: AscDesc.DESC,
     label: 'kit.sortDown',
     icon: Icons.downSort,
-    slop: { bottom: 14, left: 4, right: 12 },
+    slop: { top: 1, bottom: 11, left: 2, right: 12 },
   },
 ]
 

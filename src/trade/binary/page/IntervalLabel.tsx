@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { Icons } from '@/assets/Icons'
 import { SvgXml } from '@/components/pictures/SvgXml'
 import { PressableOpacity } from '@/components/press/PressableOpacity'
+import { touchHeight } from '@/components/press/touchTarget'
 import { Text } from '@/components/text/Text'
 import { appTheme } from '@/core/theme/appTheme'
 
@@ -22,6 +23,7 @@ export function IntervalLabel({ text, isChosen, isOpen, onPress }: Props) {
       role="tab"
       aria-selected={isChosen}
       aria-expanded={isOpen}
+      hitSlop={touchHeight(35)}
       style={styles.cell}
       onPress={onPress}
     >

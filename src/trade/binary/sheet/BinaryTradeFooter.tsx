@@ -18,6 +18,7 @@ export const BinaryTradeFooter = observer(() => {
           title={t(side === UP ? 'tradeSheet.btn.up' : 'tradeSheet.btn.down')}
           icon={side === UP ? 'fa-solid fa-up' : 'fa-solid fa-down'}
           color={side === UP ? ColorTheme.getBgUpColor() : ColorTheme.getBgDownColor()}
+          isChosen={side === footer.side}
           isOutlined={side !== footer.side}
           isSending={footer.isSending && side === footer.side}
           onPress={() => footer.handleSidePress(side)}

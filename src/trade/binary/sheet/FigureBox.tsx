@@ -2,6 +2,7 @@ import type { Ref } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Icon } from '@/assets/Icon'
 import { Pressable } from '@/components/press/Pressable'
+import { FittedText } from '@/components/text/FittedText'
 import { Text } from '@/components/text/Text'
 import { appTheme } from '@/core/theme/appTheme'
 import { popupWindow } from '../../shared/popupWindow'
@@ -33,9 +34,9 @@ export const FigureBox = ({ label, value, isOpen, innerRef, style, onPress }: Pr
       {label}
     </Text>
     <View style={styles.line}>
-      <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.figure, !onPress && styles.grey]}>
-        {value}
-      </Text>
+      <View style={styles.room}>
+        <FittedText style={[styles.figure, !onPress && styles.grey]}>{value}</FittedText>
+      </View>
       {onPress && <Icon name="fa-solid fa-caret-down" size={10} color={colors.grey8} />}
     </View>
   </Pressable>
@@ -46,6 +47,7 @@ const styles = StyleSheet.create({
   open: { borderColor: colors.black },
   label: { fontSize: 10, lineHeight: 13, color: colors.grey8 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  figure: { flexShrink: 1, fontSize: 15, lineHeight: 20, fontWeight: '500', fontVariant: ['tabular-nums'] },
+  room: { flex: 1 },
+  figure: { fontSize: 15, lineHeight: 20, fontWeight: '500', fontVariant: ['tabular-nums'] },
   grey: { color: colors.grey8 },
 })

@@ -76,6 +76,7 @@ export function Card(props: Props) {
     <Pressable
       testID="trade-card"
       role="group"
+      aria-label={[name, quote].filter(Boolean).join('/')}
       accessible={false}
       tabIndex={-1}
       style={[styles.card, isFocus && popupWindow.raised]}

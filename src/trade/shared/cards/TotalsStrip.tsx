@@ -30,13 +30,16 @@ export const TotalsStrip = observer(({ pnlLabel, pnl, rate, totalLabel, total }:
 const styles = StyleSheet.create({
   strip: {
     flexDirection: 'row',
+    // Two long figures stand one under the other.
+    flexWrap: 'wrap',
     justifyContent: 'space-between',
+    columnGap: 12,
     paddingHorizontal: popupWindow.gutter,
     paddingVertical: 10,
     borderTopWidth: 1,
     borderTopColor: colors.grey4,
   },
-  end: { alignItems: 'flex-end' },
+  end: { marginLeft: 'auto', alignItems: 'flex-end' },
   label: { fontSize: 11, lineHeight: 16, color: colors.grey8 },
   figure: { fontSize: 16, lineHeight: 22, fontWeight: '600', fontVariant: ['tabular-nums'] },
   rate: { fontSize: 12, fontWeight: '500' },

@@ -11,6 +11,8 @@ type Props = {
   /** Shown before the title. */
   icon?: IconName
   color?: string
+  /** Of several choices, whether this is the one that holds. */
+  isChosen?: boolean
   /** Only a grey outline: an unselected choice, or a secondary action. */
   isOutlined?: boolean
   disabled?: boolean
@@ -23,6 +25,7 @@ export function SheetButton({
   title,
   icon,
   color = colors.rise1,
+  isChosen,
   isOutlined,
   disabled,
   isSending,
@@ -35,6 +38,7 @@ export function SheetButton({
       type={isOutlined ? 'outline' : 'solid'}
       color={isOutlined ? colors.grey7 : color}
       accessibilityLabel={title}
+      aria-selected={isChosen}
       titleColor={titleColor}
       disabledColor={isSending ? color : colors.grey4}
       radius={8}

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Platform, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/Text'
 import { useCloseOnBack } from '@/components/useCloseOnBack'
 import { appTheme } from '@/core/theme/appTheme'
@@ -20,11 +20,11 @@ type Props = {
   onClose: () => void
 }
 
-/** The header of a trade sheet, or of one of its pages: Android's Back does what its cross does. */
+/** The header of a trade sheet, or of one of its pages: Android's Back and the Escape key do what its cross does. */
 export function SheetHeader({ title, subTitle, children, actions, onClose }: Props) {
   const { t } = useTranslation()
   // A browser can't tell Back from a swipe, which leaves the page with its sheet.
-  useCloseOnBack(Platform.OS === 'android', onClose)
+  useCloseOnBack(true, onClose, true)
   return (
     <View style={styles.row}>
       <View style={styles.start}>

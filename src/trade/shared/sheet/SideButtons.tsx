@@ -13,6 +13,7 @@ export const SideButtons = observer(({ isBuy, isSending = false, onPress }: Prop
       key={String(side)}
       title={t(side ? 'tradeSheet.btn.buy' : 'tradeSheet.btn.sell')}
       color={side ? ColorTheme.getBgUpColor() : ColorTheme.getBgDownColor()}
+      isChosen={side === isBuy}
       isOutlined={side !== isBuy}
       isSending={isSending && side === isBuy}
       onPress={() => isSending || onPress(side)}

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { StyleSheet } from 'react-native'
 import { WhenKnown } from '@/components/lists/WhenKnown'
 import { TouchableOpacity } from '@/components/press/TouchableOpacity'
+import { touchHeight } from '@/components/press/touchTarget'
 import { Text } from '@/components/text/Text'
 import { SheetHeader } from '../../shared/sheet/SheetHeader'
 import { SettingsBody } from './SettingsBody'
@@ -15,7 +16,7 @@ export const TradeSettingsSheet = observer(() => {
   return (
     <>
       <SheetHeader onClose={handleClose}>
-        <TouchableOpacity onPress={handleClose}>
+        <TouchableOpacity hitSlop={touchHeight(20)} onPress={handleClose}>
           <Text style={styles.title}>{t('tradeSheet.perpetual.tradeSettings')}</Text>
         </TouchableOpacity>
       </SheetHeader>

@@ -6,6 +6,7 @@ import { Svgs } from '@/assets/Svgs'
 import { CoinLogo } from '@/components/pictures/CoinLogo'
 import { Svg } from '@/components/pictures/Svg'
 import { Pressable } from '@/components/press/Pressable'
+import { FittedText } from '@/components/text/FittedText'
 import { Text } from '@/components/text/Text'
 import { appTheme } from '@/core/theme/appTheme'
 import { IconButton } from '../../shared/IconButton'
@@ -32,8 +33,8 @@ export const SpotFundsRow = observer(({ item, isUSDT = false }: Props) => {
           {row.name}/<Text style={styles.fullName}>{row.fullName}</Text>
         </Text>
         <View style={styles.figures}>
-          <Text style={styles.amount}>{row.amount}</Text>
-          <Text style={styles.fiat}>{row.fiatAmount}</Text>
+          <FittedText style={styles.amount}>{row.amount}</FittedText>
+          <FittedText style={styles.fiat}>{row.fiatAmount}</FittedText>
         </View>
       </Pressable>
       <IconButton
@@ -58,9 +59,9 @@ const styles = StyleSheet.create({
     paddingLeft: popupWindow.gutter,
     paddingRight: 6,
   },
-  name: { flex: 1, fontSize: 15, fontWeight: '600' },
+  name: { flex: 4, fontSize: 15, fontWeight: '600' },
   fullName: { fontSize: 12, color: colors.grey8 },
-  figures: { alignItems: 'flex-end', gap: 2 },
-  amount: { fontSize: 14, fontWeight: '500', fontVariant: ['tabular-nums'] },
-  fiat: { fontSize: 12, color: colors.grey8, fontVariant: ['tabular-nums'] },
+  figures: { flex: 5, gap: 2 },
+  amount: { textAlign: 'right', fontSize: 14, fontWeight: '500', fontVariant: ['tabular-nums'] },
+  fiat: { textAlign: 'right', fontSize: 12, color: colors.grey8, fontVariant: ['tabular-nums'] },
 })
