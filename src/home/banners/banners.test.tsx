@@ -9,6 +9,7 @@ import { Store } from '@/core/Store'
 import { redirect } from '@/navigation/links/redirect'
 import { navigator } from '@/navigation/route/navigator'
 import { installRouter } from '@/navigation/route/redirectNativePath'
+import { shows } from '@/testing/formActs'
 import { renderScreen } from '@/testing/renderScreen'
 import { stopClock } from '@/testing/soon'
 import { endApp, startApp } from '@/testing/startApp'
@@ -77,7 +78,7 @@ it('turns no page by itself for somebody who listens to a screen reader', async 
 })
 
 describe('the pop-up', () => {
-  const isShown = () => !!screen.queryByText('Join', { includeHiddenElements: true })
+  const isShown = () => shows('Join')
   const popUp = { popUpUrl: 'https://a.test/p.png' }
   const picture = (name: string) =>
     screen.UNSAFE_getAllByType(Image).find(({ props }) => props.source.uri.endsWith(name))!
