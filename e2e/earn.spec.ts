@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, openRoute, signIn, test } from './app'
+import { doubleTap } from './doubleTap'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
 const text = (page: Page, words: string | RegExp) => page.getByText(words, { exact: true })
@@ -51,7 +52,11 @@ test('redeems an order and finds the money back, with its interest', async ({ pa
   await button(page, 'BTC 1 0.05000000 0.0001052000').click()
   await button(page, /^1\.20%/).click()
   await expect(text(page, '0.0501052')).toBeVisible()
-  await button(page, 'Redeem').click()
+  // The button that confirms comes up under the finger.
+  await button(page, 'Redeem').click({ trial: true })
+  await doubleTap(button(page, 'Redeem'))
+  await button(page, 'Confirm').click({ trial: true })
+  expect(exchange.earn.running(user).some(({ currency }) => currency === 'BTC')).toBe(true)
   await button(page, 'Confirm').click()
 
   await expect(page).toHaveURL('/assetsTab')

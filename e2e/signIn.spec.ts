@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, openRoute, test } from './app'
+import { expect, openRoute, signIn, test } from './app'
 import { demandCaptcha, solveServiceCaptcha } from './codes'
 
 const password = 'Trade-2026'
@@ -56,4 +56,25 @@ test('signs in by e-mail once the captcha is solved', async ({ page, exchange })
   await solveServiceCaptcha(page)
   await expect(toast(page)).toHaveText('Login successful')
   expect(exchange.users.all[0]!.token).not.toBe('')
+})
+
+test('follows another tab to its user, with nothing left of the last one', async ({ page, exchange }) => {
+  await signIn(page)
+  const next = Object.assign(exchange.users.create('Next-2026'), { email: 'next@yavro.test' })
+  next.spot.add('USDT', 777)
+  await openRoute(page, 'transferPage')
+  await page.getByRole('textbox', { name: 'Amount' }).fill('50')
+
+  const tab = await page.context().newPage()
+  await openRoute(tab, 'homeTab')
+  await signOut(tab)
+  await expect(page.getByText('Login/Register')).toBeVisible()
+  await openLogin(tab)
+  await typeEmail(tab, next.email)
+  await tab.getByPlaceholder('Enter password').fill('Next-2026')
+  await submit(tab)
+  await expect(page.getByText('Login/Register')).toBeHidden()
+  await openRoute(page, 'transferPage')
+  await expect(page.getByText('Spot Available (USDT): 777.0000')).toBeVisible()
+  await expect(page.getByRole('textbox', { name: 'Amount' })).toHaveValue('')
 })

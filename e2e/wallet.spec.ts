@@ -3,12 +3,14 @@ import { tmpdir } from 'node:os'
 import path from 'node:path'
 import type { Page } from '@playwright/test'
 import type { Exchange } from '../exchange/Exchange'
+import { addAddress } from '../exchange/families/user/profile'
 import { chainAddress } from '../exchange/families/wallet/chainAddress'
 import { movements } from '../exchange/ledger'
 import type { User } from '../exchange/Users'
 import config from '../playwright.config'
 import { expect, openRoute, signIn, test } from './app'
 import { confirmInSheet } from './codes'
+import { doubleTap } from './doubleTap'
 import { createPasskey } from './passkeys'
 import { filmQr, readQr } from './qr'
 
@@ -142,6 +144,37 @@ test('saves an address with its tag, withdraws to it and deletes it', async ({ p
   await button(page, 'Delete').click()
   await button(page, 'Confirm').click()
   await expect(page.getByRole('group', { name: 'Savings' })).toHaveCount(0)
+})
+
+test('the second tap of a double tap sends nothing, and hides no answer', async ({ page, exchange }) => {
+  const user = await signIn(page)
+  const free = () => user.spot.free('USDT').toNumber()
+  const entry = { currency: 'USDT', chain: 'TRC20', address: chainAddress(7, 'TRX'), withdrawTag: '' }
+  addAddress(user, { ...entry, remark: 'Mine' })
+  await givePasskey(page, exchange, user)
+  await openRoute(page, 'withdrawPage', { coin: 'USDT' })
+  await button(page, 'Network, TRC20').waitFor()
+  await field(page, 'Amount').fill('50')
+  await button(page, 'Address Book').click()
+  await page.getByRole('radio', { name: /Mine/ }).click()
+  // "Withdraw" lies under the sheet's button.
+  await doubleTap(button(page, 'Confirm'))
+  await button(page, 'Withdraw').last().click({ trial: true })
+  await expect(field(page, 'Address')).toHaveValue(entry.address)
+  expect(free()).toBe(25000)
+
+  // Nobody has read yet why the first was refused.
+  exchange.faults.refuse('withdraw/create', { text: '{"code":500,"message":"The fee is 9 now"}' }, 1)
+  await doubleTap(button(page, 'Withdraw').last())
+  await button(page, 'Withdraw').last().click({ trial: true })
+  expect(free()).toBe(25000)
+
+  await openRoute(page, 'transferPage')
+  await field(page, 'Amount').fill('10')
+  await button(page, 'Confirm Transfer').click({ trial: true })
+  await doubleTap(button(page, 'Confirm Transfer'))
+  await button(page, 'OK').click()
+  expect(free()).toBe(24990)
 })
 
 test('leads from a coin’s page to its buy form', async ({ page }) => {

@@ -26,6 +26,12 @@ const messages = [
   },
 ] satisfies { content: Text; ago: number }[]
 
+/** The day of each user's last check-in. */
+const checkIns = new WeakMap<User, string>()
+
+/** Lets the user check in once more today. */
+export const forgetCheckIn = (user: User) => checkIns.delete(user)
+
 function reward(user: User, { prizeValue, name }: Task) {
   user.bonus += prizeValue
   note(user, ['bonus'], { type: MONEY_IN, currency: 'USDT', money: prizeValue, explain: name[0] })
@@ -33,7 +39,6 @@ function reward(user: User, { prizeValue, name }: Task) {
 
 export const rewardRoutes = (exchange: Exchange): Routes => {
   const claimed = new WeakMap<User, Set<Task>>()
-  const checkIns = new WeakMap<User, string>()
   const statusOf = (task: Task, user?: User) => {
     if (user && claimed.get(user)?.has(task)) return 1
     return user && task.isDone?.(user, exchange) ? 0 : -1

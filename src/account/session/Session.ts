@@ -7,6 +7,7 @@ import type { Fields } from '@/core/net/encoding'
 import type { ConnectOptions, Req } from '@/core/net/Req'
 import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
+import { followOtherTabs } from '@/platform/otherTabs'
 import { type LoginAnswer, loginAnswer, type SignedIn, thirdLoginAnswer } from './answers'
 import { clearEngineLists } from './clearEngineLists'
 import { SignOut } from './SignOut'
@@ -67,6 +68,7 @@ export class Session {
 
   /** Looks for a session of the last run, before the first screen is shown. */
   async recall(): Promise<void> {
+    followOtherTabs(this.loginKey)
     const status = await Storage.getItem(this.loginKey).catch(ignore)
     this.setIsRestoring(status === 'true')
   }

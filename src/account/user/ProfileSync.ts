@@ -28,6 +28,7 @@ export class ProfileSync {
     this.record = new Loader({
       ask: async () => (await user.getUserDetailInfo()).user,
       take: (record) => {
+        if (this.isOfAnother(record)) return Store.setLogin(false)
         user.assign(record)
         Storage.setItem(detailKey, JSON.stringify(record), day).catch(() => {})
         Core.Launcher.user.wallet?.update()
@@ -50,6 +51,12 @@ export class ProfileSync {
     await load()
     const next = () => this.update(true, this.record.load)
     if (isPeriodic) this.life.later(`refresh ${++this.refreshes}`, period, next)
+  }
+
+  /** The app shares its cookie with the exchange's web pages, on which somebody else may have signed in. */
+  private isOfAnother({ userId }: UserDetail) {
+    const known = this.record.value?.userId
+    return userId !== undefined && known !== undefined && String(userId) !== String(known)
   }
 
   async recall(): Promise<void> {

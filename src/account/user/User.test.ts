@@ -65,6 +65,13 @@ describe('the record', () => {
     ])
   })
 
+  it('ends the login when it is another user’s, who has signed in on a web page of the exchange', async () => {
+    const next = app.exchange.users.create('Next-2026')
+    refuse('/api/user/detail', { user: { userId: next.id, email: 'next@yavro.test' } })
+    await user.keepUpdate()
+    expect([Store.login, user.email]).toEqual([false, trader.account])
+  })
+
   it('is asked for again after a change, and never written after the sign-out', async () => {
     const { connect } = Core.Req
     const answers: ((answer: object) => void)[] = []

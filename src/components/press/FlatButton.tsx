@@ -3,6 +3,7 @@ import type { ReactNode } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { Text } from '../text/Text'
 import { type ButtonLook, buttonLook } from './buttonLook'
+import { FormShield } from './FormShield'
 import type { PressableProps } from './Pressable'
 import { PressableOpacity } from './PressableOpacity'
 import { touchHeight } from './touchTarget'
@@ -12,7 +13,7 @@ type Props = ButtonLook &
     title?: ReactNode
     children?: ReactNode
     disabled?: boolean
-    /** Shows a spinner in place of the title and takes no presses. */
+    /** For a button that sends something: shows a spinner in place of the title and takes no presses. */
     loading?: boolean
     onPress?: () => void
   }
@@ -44,6 +45,7 @@ export const FlatButton = observer((props: Props) => {
         {loading && <ActivityIndicator size="small" color={look.title.color} />}
         {!loading && (text === undefined ? label : <Text style={[styles.title, look.title]}>{text}</Text>)}
       </PressableOpacity>
+      {props.loading !== undefined && <FormShield renewOn={loading} />}
     </View>
   )
 })

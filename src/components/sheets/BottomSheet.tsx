@@ -13,6 +13,7 @@ import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context'
 import { appTheme } from '@/core/theme/appTheme'
 import { Screen } from '@/core/theme/Screen'
+import { closedLayers } from '../press/closedLayers'
 import { Pressable } from '../press/Pressable'
 import { PressStop } from '../press/PressStop'
 import { useLatest } from '../useLatest'
@@ -72,6 +73,7 @@ function isStopped(getStopClose: Props['getStopClose']) {
 /** Apart from the sheet, so that closed sheets don't render when another screen opens. */
 function Layer({ sheet, close }: { sheet: RefObject<View | null>; close: () => void }) {
   useLayer(sheet, useScreenFocus(), close)
+  useEffect(() => closedLayers.add, [])
   return null
 }
 

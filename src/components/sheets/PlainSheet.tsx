@@ -4,6 +4,7 @@ import { appTheme } from '@/core/theme/appTheme'
 import { Backdrop } from '../dialogs/Backdrop'
 import { ModalWindow, type WindowProps } from '../dialogs/ModalWindow'
 import { ScreenEdge } from '../dialogs/ScreenEdge'
+import { DoubleTapShield } from '../press/DoubleTapShield'
 import { ViewSheet } from './ViewSheet'
 
 type Props = {
@@ -16,7 +17,10 @@ type Props = {
   children?: ReactNode
 }
 
-/** A sheet without a slide of its own, in a window over everything. */
+/**
+ * A sheet without a slide of its own, in a window over everything. The second tap of a double tap on what opens it neither
+ * closes nor confirms it.
+ */
 export const PlainSheet = (props: Props) => (
   <ModalWindow isVisible={props.isVisible} onRequestClose={props.onBackdropPress} {...props.modalProps}>
     <Backdrop transparent={props.transparent} style={props.backdropStyle} onPress={props.onBackdropPress} />
@@ -24,6 +28,7 @@ export const PlainSheet = (props: Props) => (
       {props.children}
       <ScreenEdge at="bottom" />
     </ViewSheet>
+    <DoubleTapShield />
   </ModalWindow>
 )
 

@@ -61,6 +61,7 @@ export const EarnDetailFlatList = observer(({ product, handleShowModals }: Props
           checked={form.checked}
           toggleCheckbox={form.toggleCheckbox}
           buttonDisabled={form.buttonDisabled}
+          isSending={form.isSending}
           buttonClick={form.buttonClick}
         />
       </View>

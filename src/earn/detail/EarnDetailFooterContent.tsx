@@ -9,15 +9,16 @@ type Props = {
   checked: boolean
   toggleCheckbox: () => void
   buttonDisabled: boolean
+  isSending: boolean
   buttonClick: () => void
 }
 
-export function EarnDetailFooterContent({ checked, toggleCheckbox, buttonDisabled, buttonClick }: Props) {
+export function EarnDetailFooterContent(props: Props) {
   const { t } = useTranslation()
   return (
     <View style={styles.footer}>
       <View style={styles.consent}>
-        <CheckBox checked={checked} title={t('earn.detail.agree')} onPress={toggleCheckbox} />
+        <CheckBox checked={props.checked} title={t('earn.detail.agree')} onPress={props.toggleCheckbox} />
         <Pressable
           accessibilityRole="link"
           hitSlop={{ top: 15, bottom: 15 }}
@@ -28,7 +29,7 @@ export function EarnDetailFooterContent({ checked, toggleCheckbox, buttonDisable
           )}
         </Pressable>
       </View>
-      <FlatButton rise disabled={buttonDisabled} onPress={buttonClick}>
+      <FlatButton rise disabled={props.buttonDisabled} loading={props.isSending} onPress={props.buttonClick}>
         {t('earn.detail.subscribe')}
       </FlatButton>
     </View>

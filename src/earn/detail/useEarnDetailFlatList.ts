@@ -46,6 +46,7 @@ export function useEarnDetailFlatList(product: EarnProduct) {
     availableBalance,
     checked,
     bonus: product.bonusSwitch ? bonusRules(product, inputValue, t) : undefined,
+    isSending,
     buttonDisabled: isSending || !checked,
     buttonClick: handlePress,
     toggleCheckbox: () => setChecked(!checked),

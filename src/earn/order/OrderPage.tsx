@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { FormShield } from '@/components/press/FormShield'
 import { MyTitleBar } from '@/components/sheetKit'
 import { FlatButton } from '@/components/uiKit'
 import type { EarnOrder } from '@/core/net/api/earnAnswers'
@@ -42,6 +43,7 @@ export const OrderPage = ({ order, data, buttons }: Props) => (
               />
             )
           })}
+          <FormShield renewOn={buttons.some(({ disabled }) => disabled)} />
         </View>
       </>
     )}

@@ -7,7 +7,6 @@ import { useSending } from '@/components/useSending'
 import { Core } from '@/core/Core'
 import { failureMessage } from '@/core/net/failureMessage'
 import { sendMoney } from '@/core/net/sendMoney'
-import { tellFailure } from '@/core/net/tellFailure'
 import { Store } from '@/core/Store'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { navigator } from '@/navigation/route/navigator'
@@ -28,7 +27,9 @@ export function useReward() {
   const { user } = Core.Launcher.user
   const tasks = useLoader(fetchTasks, Store.loginTurn)
   const taskList = tasks.value ?? user?.taskList
-  const [disabledCheckIn, setDisabledCheckIn] = useState(false)
+  // Whoever signs in next has a check-in of their own.
+  const [checkedInLogin, setCheckedInLogin] = useState<number>()
+  const markCheckedIn = () => setCheckedInLogin(Store.loginTurn)
   const screen = useContext(NavigationContext)
   const isFocused = useScreenFocus()
   const rewardData = groupTasks(taskList ?? [])
@@ -40,13 +41,16 @@ export function useReward() {
   const checkIn = useSending(async () => {
     if (!Store.login) return navigator.navigate('loginPage')
     if (!user) return toastMsgShow('Unexpected Error.')
-    try {
-      await user.postCheckIn()
-    } catch (failure) {
-      if (duplicateTexts.includes(failureMessage(failure))) setDisabledCheckIn(true)
-      return tellFailure(failure)
-    }
-    setDisabledCheckIn(true)
+    const { status } = await sendMoney(() => user.postCheckIn(), {
+      reload: () => user.keepUpdate(),
+      onRefused(failure) {
+        const message = failureMessage(failure)
+        if (duplicateTexts.includes(message)) markCheckedIn()
+        toastMsgShow(message)
+      },
+    })
+    if (status !== 'done') return
+    markCheckedIn()
     user.keepUpdate()
     // A late response must not open a dialog over another screen.
     if (screen && !screen.isFocused()) return
@@ -70,7 +74,7 @@ export function useReward() {
     rewardData,
     /** The tasks, unless they are there from before. */
     loader: taskList ? undefined : tasks,
-    disabledCheckIn,
+    disabledCheckIn: checkedInLogin === Store.loginTurn,
     checkInButtonPress: checkIn.handlePress,
     handleClaim: claim.handlePress,
   }

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { SheetField } from '@/auth/SheetField'
+import { ForOneUser } from '@/components/ForOneUser'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import type { ScreenProps } from '@/navigation/route/routeNames'
 import { ContactForm } from './ContactForm'
@@ -9,7 +10,13 @@ import { newEmail } from './newEmail'
 const longest = 50
 
 /** Binds an e-mail address to the account, or replaces the bound one. */
-export function EmailPage({ route }: ScreenProps<'emailPage'>) {
+export const EmailPage = ({ route }: ScreenProps<'emailPage'>) => (
+  <ForOneUser>
+    <EmailForm isChange={route.params === true} />
+  </ForOneUser>
+)
+
+function EmailForm({ isChange }: { isChange: boolean }) {
   const { t } = useTranslation()
   const [emailAddress, setEmailAddress] = useState('')
   const handleChange = (text: string) => {
@@ -17,7 +24,7 @@ export function EmailPage({ route }: ScreenProps<'emailPage'>) {
     else setEmailAddress(text)
   }
   return (
-    <ContactForm contact={newEmail(emailAddress)} isChange={route.params === true}>
+    <ContactForm contact={newEmail(emailAddress)} isChange={isChange}>
       <SheetField
         title={t('security.email.emailLabel')}
         placeholder={t('security.email.emailPlaceholder')}

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { AreaDropdown } from '@/auth/country/AreaDropdown'
 import type { CountryChoice } from '@/auth/country/countries'
+import { ForOneUser } from '@/components/ForOneUser'
 import { Input } from '@/components/inputs/Input'
 import { Text } from '@/components/text/Text'
 import { appTheme } from '@/core/theme/appTheme'
@@ -14,12 +15,18 @@ import { newPhone } from './newPhone'
 const china: CountryChoice = { countryCode: 86, countryId: 47 }
 
 /** Binds a phone number to the account, or replaces the bound one. */
-export function PhonePage({ route }: ScreenProps<'phonePage'>) {
+export const PhonePage = ({ route }: ScreenProps<'phonePage'>) => (
+  <ForOneUser>
+    <PhoneForm isChange={route.params === true} />
+  </ForOneUser>
+)
+
+function PhoneForm({ isChange }: { isChange: boolean }) {
   const { t } = useTranslation()
   const [country, setCountry] = useState(china)
   const [phoneNumber, setPhoneNumber] = useState('')
   return (
-    <ContactForm contact={newPhone(country, phoneNumber)} isChange={route.params === true}>
+    <ContactForm contact={newPhone(country, phoneNumber)} isChange={isChange}>
       <View style={styles.field}>
         <Text>{t('security.phone.phoneNumberLabel')}</Text>
         <View style={styles.row}>

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { ImgVerify } from '@/auth/captcha/ImgVerify'
 import { VerificationStore } from '@/auth/verification/VerificationStore'
+import { Store } from '@/core/Store'
 import { navigator } from '@/navigation/route/navigator'
 import { emulateSensor, givePasskey } from '@/testing/emulateSensor'
 import { securityScreens } from '@/testing/securityScreens'
@@ -52,6 +53,15 @@ describe.each(twins)('$kind', ({ openPage, typeAddress, bound, address, without 
     type(/fund password$/, 'Fund-2026')
     await press('Confirm')
     expect([bound(), app().exchange.users.named(old), page.top()]).toEqual([address, undefined, 'homeTab'])
+  })
+
+  it('is not kept for whoever signs in after an expired session', async () => {
+    await openPage(true)
+    typeAddress()
+    expect(screen.queryAllByDisplayValue(/^(new@|219)/)).toHaveLength(1)
+    act(() => Store.setLogin(false))
+    act(() => Store.setLogin(true))
+    expect(screen.queryAllByDisplayValue(/^(new@|219)/)).toEqual([])
   })
 
   it('is changed by passkey', async () => {

@@ -1,10 +1,13 @@
+import { checkInTask } from '@exchange/desks/promotions/tasks'
 import { unpaidOrders } from '@exchange/families/payment'
+import { forgetCheckIn } from '@exchange/families/user/rewards'
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { Biometrics } from '@/auth/Biometrics'
 import { VerificationStore } from '@/auth/verification/VerificationStore'
 import { apiPaths } from '@/core/net/apiPaths'
 import { EarnDetail } from '@/earn/detail/EarnDetail'
 import { RedeemCheck } from '@/earn/order/RedeemCheck'
+import { RewardHub } from '@/home/rewards/RewardHub'
 import { openBrowser } from '@/platform/browser'
 import { Buy } from '@/wallet/buy/Buy'
 import { Send } from '@/wallet/send/Send'
@@ -182,5 +185,16 @@ drill([
     known: ({ session }) => session.earn?.earnOrderCurrentList.length,
     change: 1,
     success: 'Redeem successful',
+  },
+  {
+    name: 'a check-in',
+    request: userPaths.checkIn,
+    button: 'Check In',
+    prepare: ({ user }) => forgetCheckIn(user),
+    open: () => show('eventPage', <RewardHub />),
+    booked: ({ user }) => user.bonus,
+    known: ({ session }) => session.user?.contractLucky,
+    change: checkInTask.prizeValue,
+    success: () => shows('Checked in'),
   },
 ])

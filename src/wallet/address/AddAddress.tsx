@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
+import { ForOneUser } from '@/components/ForOneUser'
 import { FlatButton } from '@/components/uiKit'
 import { SelectChainDropdown } from '../chains/SelectChainDropdown'
 import { AddressField } from '../form/AddressField'
@@ -9,7 +10,13 @@ import { TextField } from '../form/TextField'
 import { useAddAddress } from './useAddAddress'
 
 /** Saves a withdrawal address. */
-export const AddAddress = observer(() => {
+export const AddAddress = () => (
+  <ForOneUser>
+    <AddressForm />
+  </ForOneUser>
+)
+
+const AddressForm = observer(() => {
   const { t } = useTranslation()
   const form = useAddAddress()
   return (

@@ -1,6 +1,7 @@
 import { act } from '@testing-library/react-native'
+import { Store } from '@/core/Store'
 import { navigator } from '@/navigation/route/navigator'
-import { button, pick, press, reconnect, settled, shows, type } from '@/testing/formActs'
+import { button, field, pick, press, reconnect, settled, shows, type } from '@/testing/formActs'
 import { renderScreen } from '@/testing/renderScreen'
 import { endApp, trader } from '@/testing/startApp'
 import { startWallet, type WalletApp } from '@/testing/startWallet'
@@ -38,6 +39,25 @@ it('has no chain while the new coin’s have failed, and demands the tag that it
   press('Confirm')
   await settled()
   expect(book()).toMatchObject([{ currency: 'XRP', chain: 'Ripple', address: 'rAddress', withdrawTag: '5' }])
+})
+
+it('keeps nothing for the next user, and saves no tag that it doesn’t show any more', async () => {
+  renderScreen(<AddAddress />, { route: 'addAddressPage' })
+  fill()
+  act(() => Store.setLogin(false))
+  await act(() => app.session.login(trader))
+  await settled()
+  expect(field('Remarks').props.value).toBe('')
+
+  pick(/^Coin/, /^XRP/)
+  await settled()
+  type('Tag', '5')
+  pick(/^Coin/, /^BTC/)
+  await settled()
+  fill()
+  press('Confirm')
+  await settled()
+  expect(book()).toMatchObject([{ currency: 'BTC', withdrawTag: '' }])
 })
 
 it('drops the late chains of an earlier coin, and a late success closes no other screen', async () => {

@@ -27,7 +27,8 @@ export function useAddAddress() {
         remark,
         chain: chain.chain,
         currency: chain.currency ?? coin,
-        withdrawTag: tag,
+        // A tag from before the network was changed can't be seen any more.
+        withdrawTag: chain.withdrawTag ? tag : '',
       })
     } catch (failure) {
       return tellFailure(failure)

@@ -5,6 +5,7 @@ import { scheduleOnRN } from 'react-native-worklets'
 import { Backdrop } from '@/components/dialogs/Backdrop'
 import { ModalWindow } from '@/components/dialogs/ModalWindow'
 import { ScreenEdge } from '@/components/dialogs/ScreenEdge'
+import { DoubleTapShield } from '@/components/press/DoubleTapShield'
 import { appTheme } from '@/core/theme/appTheme'
 
 type Props = {
@@ -42,6 +43,7 @@ export function WalletBottomSheet({ show, close, height, children }: Props) {
     <ModalWindow isVisible={show} animationType="none" onRequestClose={slideOut}>
       <Animated.View style={[styles.layer, fading]}>
         <Backdrop style={styles.backdrop} onPress={slideOut} />
+        <DoubleTapShield />
         <Animated.View style={sliding}>
           {cloneElement(children, { _bottomClose: slideOut })}
           <ScreenEdge at="bottom" color={appTheme.colors.bottomBackground} />

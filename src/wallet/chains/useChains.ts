@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import type { Chain } from '@/account/wallet/answers'
 import { useLoader } from '@/components/useLoader'
+import { useWhileShown } from '@/components/useWhileShown'
 import { coinOf } from '../coinOf'
 
 export type Network = ReturnType<typeof useChains>
@@ -9,6 +10,8 @@ export type Network = ReturnType<typeof useChains>
 export function useChains(coin: string) {
   const record = coinOf(coin)
   const loader = useLoader(async () => record?.updateChains(true), record && coin)
+  // Whoever comes back to a form that has waited must not withdraw at an old fee.
+  useWhileShown(() => void loader.load(), { restartOn: loader, when: !!record })
   const [selected, select] = useState({ coin, mainnet: '' })
 
   // Limits, fees and the order of the chains may change while the page is open. The selection stays.

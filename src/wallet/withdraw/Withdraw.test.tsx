@@ -191,7 +191,7 @@ it('waits for the chains, and keeps what was typed meanwhile', async () => {
   expect(button(submit)).toBeEnabled()
 })
 
-it('takes new fees into the open page, and keeps network and address', async () => {
+it('takes new fees into the open page, also when the app comes back, and keeps network and address', async () => {
   const chain = (name: string, withdrawFee: number) => ({
     chain: name,
     chainShow: name,
@@ -208,6 +208,11 @@ it('takes new fees into the open page, and keeps network and address', async () 
   type('Address', 'Taddress')
   await opening
   expect([figureOf('Fees'), field('Address').props.value]).toEqual(['40.0000 USDT', 'Taddress'])
+
+  answerChains(chain('A', 50), chain('B', 60))
+  for (const state of ['background', 'active']) act(() => Store.setAppState(state))
+  await settled()
+  expect([figureOf('Fees'), field('Address').props.value]).toEqual(['50.0000 USDT', 'Taddress'])
 })
 
 it('opens support when the sheet asks for it', async () => {

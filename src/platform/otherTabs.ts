@@ -1,0 +1,2 @@
+/** Only a browser opens the app more than once. */
+export function followOtherTabs(_loginKey: string) {}

@@ -1,0 +1,11 @@
+const isSignedIn = (status: string | null) => !!status?.startsWith('true')
+
+/**
+ * All tabs share one session. When another tab signs in or out, this one starts anew: it would show one user's money
+ * and move the other's.
+ */
+export function followOtherTabs(loginKey: string) {
+  window.addEventListener('storage', ({ key, oldValue, newValue }) => {
+    if (key === loginKey && isSignedIn(oldValue) !== isSignedIn(newValue)) window.location.reload()
+  })
+}
