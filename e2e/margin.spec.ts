@@ -146,8 +146,9 @@ test('leverage is changed and all is closed, but nothing in a closed market', as
 
 test('a second tap presses nothing that has just come up under the finger', async ({ page, exchange }) => {
   const user = await signIn(page)
-  // The user has switched the confirmation off.
-  exchange.faults.refuse('setting/detail', { text: '{"code":200,"data":{"confirmPlace":false}}' })
+  // The user has switched the confirmations off.
+  const settings = { confirmPlace: false, confirmClose: false }
+  exchange.faults.refuse('setting/detail', { text: JSON.stringify({ code: 200, data: settings }) })
   const sheet = await open(page, 'Buy')
   await field(sheet, 'Margin').fill('100')
   await expect(row(sheet, 'Amount (ETH)')).toContainText(/0\.\d{4}/)
@@ -169,4 +170,15 @@ test('a second tap presses nothing that has just come up under the finger', asyn
   for (const [at, side] of ['Sell', 'Buy'].entries()) await doubleTap(button(sheet, side), 100 + 200 * at)
   await page.waitForTimeout(700)
   expect(exchange.margin.positions(user, false)).toEqual([])
+
+  // The next row moves up as soon as one is closed.
+  for (const code of ['BTCUSDT', 'ETHUSDT', 'SOLUSDT']) placeMarginTrade(exchange, user, code)
+  await button(sheet, 'Position').click()
+  for (const left of [2, 1]) {
+    await expect(page.getByTestId('trade-card')).toHaveCount(left + 1)
+    await page.waitForTimeout(700)
+    await doubleTap(button(page.getByTestId('trade-card').first(), 'Close'), 150 * left)
+    await page.waitForTimeout(700)
+    expect(exchange.margin.positions(user, false)).toHaveLength(left)
+  }
 })

@@ -37,9 +37,9 @@ test('the language changes at once, and stays', async ({ page }) => {
   await page.getByRole('button', { name: 'Settings' }).click()
   await page.getByRole('button', { name: 'English' }).click()
   await page.getByText('Português').click()
-  await expect(page.getByRole('button', { name: 'Conta' })).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Entrar/Registrar' })).toBeVisible()
   await page.reload()
-  await expect(page.getByRole('button', { name: 'Conta' })).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Entrar/Registrar' })).toBeVisible()
   // The browser chooses its fonts by it.
   await expect(page.locator('html')).toHaveAttribute('lang', 'pt-BR')
 })

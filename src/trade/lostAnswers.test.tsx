@@ -87,6 +87,9 @@ it('keeps a typed stake, and its slider still, while the balance is unknown', as
   app.user.spot.add('USDT', 24900)
 })
 
+/** For half a second after an answer no other order goes out. */
+const rest = () => act(() => new Promise((resolve) => setTimeout(resolve, 600)))
+
 it.each([
   ['the rates', 'commodity/chargeUnit'],
   ['the decimals of USDT', 'currency/list'],
@@ -108,11 +111,11 @@ it.each([
   await act(answered)
   expect([toasts(), trades()]).toEqual([[expect.stringMatching(/^The trading fee could not be/)], []])
   await allow()
+  await rest()
   await press('Confirm')
   await act(answered)
   expect(trades()).toHaveLength(1)
-  // An accepted order counts as under way for half a second, in which no other goes out.
-  await act(() => new Promise((resolve) => setTimeout(resolve, 600)))
+  await rest()
 })
 
 it('calls nothing empty while it is still asked whose session this is', async () => {

@@ -9,13 +9,16 @@ const doubleTapTime = 500
  * back whenever `renewOn` changes.
  */
 export function DoubleTapShield({ renewOn }: { renewOn?: unknown }) {
-  const [isUp, setIsUp] = useState(true)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `renewOn` is there to run the effect again.
+  /** The `renewOn` whose first moment is over. A new one is covered from its first frame. */
+  const [rested, setRested] = useState<{ renewOn: unknown }>()
   useEffect(() => {
-    setIsUp(true)
-    const timer = setTimeout(() => setIsUp(false), doubleTapTime)
-    return () => clearTimeout(timer)
+    const timer = setTimeout(() => setRested({ renewOn }), doubleTapTime)
+    return () => {
+      clearTimeout(timer)
+      setRested(undefined)
+    }
   }, [renewOn])
+  if (rested && rested.renewOn === renewOn) return null
   // Android leaves out an empty view that may collapse.
-  return isUp ? <View collapsable={false} style={StyleSheet.absoluteFill} /> : null
+  return <View collapsable={false} style={StyleSheet.absoluteFill} />
 }

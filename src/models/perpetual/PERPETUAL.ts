@@ -303,6 +303,8 @@ export class PERPETUAL extends Contract {
     const reload = () => {
       this.reloadAccount()
       this.server.marks.reload()
+      // Another device may have changed the leverage, which the next order gets.
+      this.server.settings.reload()
     }
     const poll = setTimer('silentChannel', reload, 60, false)
     background.reaction(
@@ -336,10 +338,10 @@ export class PERPETUAL extends Contract {
   }
 
   /** Whether the largest order that a form allows rests on what the servers have said. */
-  hasLimits({ risk, flagPriceNum }: Deal) {
+  hasLimits({ risk, flagPriceNum, marketPriceNum }: Deal) {
     const isOwnKnown = this.hasFunds && this.hasSettings && this.position.isKnown && this.order.isKnown
     const isAccountKnown = !Store.login || (isOwnKnown && !Number.isNaN(this.getCrossProfitLoss()))
-    return isAccountKnown && risk.list.length > 0 && flagPriceNum > 0
+    return isAccountKnown && risk.list.length > 0 && Math.min(flagPriceNum, marketPriceNum) > 0
   }
 
   get funds() {

@@ -4,7 +4,9 @@ import { act, fireEvent, screen } from '@testing-library/react-native'
 import i18next from 'i18next'
 import Toast from 'react-native-toast-message'
 import * as events from '@/core/device/logEvent'
+import { PageView } from '@/core/PageView'
 import { Store } from '@/core/Store'
+import { type } from '../marginSheet'
 import { type OpenApp, openApp } from '../openApp'
 import { soon, stopClock } from '../soon'
 import type { Act } from './Act'
@@ -32,6 +34,9 @@ const questions = [
   'perpetualConfirmClose',
 ]
 
+const setQuestions = (areAsked: boolean) =>
+  app.session.user?.changeSettings(() => Object.fromEntries(questions.map((name) => [name, areAsked])))
+
 const enteredIn = ({ amount }: Act) => amount && fieldNamed(amount).props.value
 
 type Order = Act & Required<Pick<Act, 'quote' | 'events'>>
@@ -41,7 +46,7 @@ const isOrder = (row: Act): row is Order => !!row.quote
 async function begin(row: Act) {
   const { session, launcher } = app
   await row.prepare?.(app)
-  await session.user?.changeSettings(() => Object.fromEntries(questions.map((name) => [name, !!row.asks])))
+  await setQuestions(!!row.asks)
   session.user?.keepUpdate()
   launcher.perpetual.updateAssets()
   await settle()
@@ -157,6 +162,8 @@ const troubles: Record<string, (row: Act) => Promise<void>> = {
       await act(() => held.arrived)
       await act(async () => void session.logout())
       await act(() => session.login(nextUser))
+      // The order forms stay. Other pages begin anew with every login.
+      if (isOrder(row)) expect(screen.queryAllByRole('button', { busy: true })).toEqual([])
     } finally {
       held.release()
     }
@@ -210,11 +217,46 @@ const orderTroubles: Record<string, (row: Order) => Promise<void>> = {
     expect(logged.filter((name) => name.includes('Trade'))).toEqual(row.events)
   },
 
+  async 'is not sent by the second tap when the first was refused'(row) {
+    const { button, outcome } = await begin(row)
+    app.exchange.faults.refuse(row.request, { text: '{"code":500,"message":"Not now"}' }, 1)
+    await act(async () => void fireEvent.press(button))
+    await settle()
+    await act(() => jest.advanceTimersByTimeAsync(doubleTapTime))
+    await act(async () => void fireEvent.press(button))
+    await wait()
+    expect(outcome()).toEqual({ times: 0, told: ['Not now'] })
+  },
+
   async 'is not sent while there is no price'(row) {
     const { insist, outcome } = await begin(row)
     await row.quote(app, 0)
     await insist()
     expect(outcome()).toEqual({ times: 0, told: [expect.stringMatching(/^Please key in|^Total must/)] })
+  },
+}
+
+const unaskedTroubles: typeof orderTroubles = {
+  async 'never goes out with what was typed after the press, while the settings are slow'(row) {
+    const { session, exchange, signIn } = app
+    await row.prepare?.(app)
+    await setQuestions(false)
+    await act(async () => void session.logout())
+    exchange.faults.refuse('setting/detail')
+    await act(signIn)
+    await row.open(app)
+    await wait()
+    exchange.faults.allow('setting/detail')
+    const held = exchange.faults.hold('setting/detail')
+    const before = Number(row.booked(app))
+    // Here no overlay covers the form.
+    PageView.setPage('marketTab')
+    await press(row.button!)
+    // Only the margin forms wait for the settings. The others ask.
+    if (!buttonNamed('Confirm')) type(row.amount!, '7')
+    held.release()
+    await wait()
+    expect(Number(row.booked(app))).toBe(before)
   },
 }
 
@@ -254,7 +296,7 @@ export function drill(table: Act[]) {
     afterEach(() => app.exchange.faults.allow(row.request))
     for (const [title, check] of Object.entries(troubles)) it(title, () => check(row))
     if (!isOrder(row)) return
-    const checks = { ...orderTroubles, ...(row.asks && confirmTroubles) }
+    const checks = { ...orderTroubles, ...(row.asks ? confirmTroubles : unaskedTroubles) }
     for (const [title, check] of Object.entries(checks)) it(title, () => check(row))
   })
 }

@@ -41,6 +41,12 @@ drill([
     refusal: 'Deletion unsuccessful',
   },
   { ...closeAll, name: 'closing all margin positions', asks: 'Close All' },
+  {
+    ...closeAll,
+    name: 'closing all margin positions, unasked',
+    button: 'Close All',
+    success: 'Position Closed',
+  },
   { ...cancel, name: 'cancelling a margin order', asks: 'Cancel Order' },
   { ...cancel, name: 'cancelling a margin order, unasked', button: 'Cancel Order' },
   {

@@ -6,6 +6,7 @@ import { apiPaths } from '@/core/net/apiPaths'
 import { getProduct } from '@/trade/perpetual/getProduct'
 import { Modal } from '@/trade/sheet/panels/Panel'
 import { PerpetualPanel } from '@/trade/sheet/panels/PerpetualPanel'
+import { SheetPerpetual } from '@/trade/sheet/stores/SheetPerpetual'
 import { SheetPosition } from '@/trade/sheet/stores/SheetPosition'
 import { type } from '../marginSheet'
 import type { OpenApp } from '../openApp'
@@ -86,6 +87,19 @@ const order = {
   success: 'Order submitted successfully',
 }
 
+const orderAsked = {
+  ...order,
+  asks: 'Buy',
+  withdrawsConfirm: true,
+  events: [
+    'perpetualTrade',
+    'perpetualTradeConfirmation',
+    'perpetualTradeOk',
+    'perpetualTradeOk',
+    'fb_android_perpetualTrade_ok',
+  ],
+}
+
 const close = {
   ...size,
   request: `POST ${paths.position}`,
@@ -149,24 +163,26 @@ const trigger = (text: string, stop?: string) => ({
 })
 
 drill([
-  {
-    ...order,
-    name: 'a perpetual order',
-    asks: 'Buy',
-    withdrawsConfirm: true,
-    events: [
-      'perpetualTrade',
-      'perpetualTradeConfirmation',
-      'perpetualTradeOk',
-      'perpetualTradeOk',
-      'fb_android_perpetualTrade_ok',
-    ],
-  },
+  { ...orderAsked, name: 'a perpetual order' },
   {
     ...order,
     name: 'a perpetual order, unasked',
     button: 'Buy',
     events: ['perpetualTrade', `fb_${Platform.OS}_perpetualTrade_ok`, 'perpetualTradeOk'],
+  },
+  {
+    ...orderAsked,
+    name: 'a perpetual order with its stop',
+    async open() {
+      SheetPerpetual.setTradeTpslVisible(true)
+      await order.open()
+      type(stopLoss, '29000')
+    },
+    booked: (app) => holding(app)?.plans.length ?? 0,
+    known: (app) => listed(app)?.orders?.length ?? 0,
+    change: 1,
+    // Without a price the stop is out of its range, and says so itself.
+    quote: undefined,
   },
   { ...close, name: 'closing a part of a perpetual position', asks: 'Close Order' },
   { ...close, name: 'closing a part of a perpetual position, unasked', button: 'Close Order' },

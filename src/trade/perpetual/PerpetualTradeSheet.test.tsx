@@ -356,7 +356,8 @@ it.each([
       await press('Confirm')
     }
     await passes(() => expect(account().holdings[0]?.amount.toFixed(2)).toBe(sent))
-    expect(page.toasts()).toEqual([])
+    // The notice of the order before may still come.
+    expect(page.toasts()).not.toContainEqual(expect.stringMatching(/minimum/))
   },
 )
 
@@ -365,7 +366,7 @@ it('confirms the amount that whole contracts make', async () => {
   const page = await open('XRP-USDT')
   type(amount, '5')
   await press('Buy')
-  expect(page.toasts().at(-1)).toBe('The minimum order amount is 10 XRP')
+  expect(page.toasts()).toContain('The minimum order amount is 10 XRP')
   type(amount, '15')
   await press('Buy')
   within(screen.getByLabelText('Amount(XRP)')).getByText('10')
@@ -381,4 +382,20 @@ it('says when the risk notice cannot be accepted, and lets the user go back', as
   await passes(() => expect(page.toasts()).not.toEqual([]))
   act(() => DeviceEventEmitter.emit('hardwareBackPress'))
   await passes(() => expect(Panel.visible).toBe(false))
+})
+
+it('sends no order while the leverage is changing, which the form shows already', async () => {
+  await open()
+  type(amount, '0.1')
+  await press('Leverage 20')
+  fireEvent.changeText(within(screen.getByTestId('edit-sheet')).getByLabelText('Leverage'), '50')
+  const held = app.exchange.faults.hold('leverage/update')
+  await press('Confirm')
+  await held.arrived
+  const [sell] = screen.getAllByRole('button', { name: 'Sell', includeHiddenElements: true })
+  screen.getByLabelText('Leverage 50')
+  for (const _ of ['the side', 'the order']) await act(async () => void fireEvent.press(sell!))
+  held.release()
+  await act(answered)
+  expect(account().holdings).toEqual([])
 })

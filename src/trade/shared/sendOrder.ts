@@ -75,8 +75,9 @@ async function deliver<Answer>(order: Order<Answer>) {
     order.follow?.()
     if (order.messageOf)
       toastMsgShow(order.messageOf(outcome.answer) || i18next.t('tradeSheet.spot.submitSuccessfully'))
-    if (order.keepsFigures) await new Promise<void>((resolve) => background.later(resolve, restTime))
   }
+  const areFiguresKept = outcome.status === 'done' ? order.keepsFigures : outcome.status === 'refused'
+  if (areFiguresKept) await new Promise<void>((resolve) => background.later(resolve, restTime))
   // It may have gone through: one more press would send it again.
   if (outcome.status === 'unknown' && isSameUser()) order.empty()
   return outcome.status

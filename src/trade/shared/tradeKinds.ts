@@ -1,4 +1,4 @@
-import { OneAtATime } from '@/core/timing/OneAtATime'
+import type { OneAtATime } from '@/core/timing/OneAtATime'
 import type { Kind, TicketKind } from '@/core/trading/kinds'
 import { Binary, BinaryPanel } from '../sheet/panels/BinaryPanel'
 import { DemoMarginPanel, MarginPanel } from '../sheet/panels/MarginPanel'
@@ -8,6 +8,7 @@ import type { ProductPanel } from '../sheet/panels/ProductPanel'
 import { SpotPanel } from '../sheet/panels/SpotPanel'
 import { TicketPanel } from '../sheet/panels/TicketPanel'
 import { useTradeMode } from './TradeMode'
+import { userGuard } from './userGuard'
 
 /** What differs between the kinds of product in the parts that their sheets share. */
 export type TradeKind = {
@@ -39,7 +40,7 @@ const kinds: Record<Kind, TradeKind> = {
     label: 'product.type.1',
     hasBook: false,
     alertTab: 'margin',
-    sending: new OneAtATime(),
+    sending: userGuard(),
   },
   binary: {
     type: Modal.TYPE_BINARY,
@@ -48,7 +49,7 @@ const kinds: Record<Kind, TradeKind> = {
     page: 'optionsPage',
     label: 'product.type.2',
     hasBook: false,
-    sending: new OneAtATime(),
+    sending: userGuard(),
   },
   spot: {
     type: Modal.TYPE_SPOT,
@@ -58,7 +59,7 @@ const kinds: Record<Kind, TradeKind> = {
     label: 'product.type.4',
     hasBook: true,
     alertTab: 'spot',
-    sending: new OneAtATime(),
+    sending: userGuard(),
   },
   perpetual: {
     type: Modal.TYPE_PERPETUAL,
@@ -68,7 +69,7 @@ const kinds: Record<Kind, TradeKind> = {
     label: 'product.type.5',
     hasBook: true,
     alertTab: 'perpetual',
-    sending: new OneAtATime(),
+    sending: userGuard(),
   },
 }
 
@@ -76,7 +77,7 @@ const demoMargin = {
   ...kinds.margin,
   product: DemoMarginPanel,
   alertTab: undefined,
-  sending: new OneAtATime(),
+  sending: userGuard(),
 }
 
 export function useTradeKind(name: Kind): TradeKind {

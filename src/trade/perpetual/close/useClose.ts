@@ -1,10 +1,10 @@
 import { useTranslation } from 'react-i18next'
 import { Keyboard } from 'react-native'
 import { Core } from '@/core/Core'
-import { OneAtATime } from '@/core/timing/OneAtATime'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import type { Deal } from '@/models/perpetual/deal/Deal'
+import { userGuard } from '../../shared/userGuard'
 import { noAnswer } from '../../sheet/stores/CloseRequests'
 import { SheetPosition } from '../../sheet/stores/SheetPosition'
 import { SheetPositionPerpetual } from '../../sheet/stores/SheetPositionPerpetual'
@@ -19,7 +19,7 @@ import { setCloseAmount } from './setCloseAmount'
 const { POSITION } = PERPETURL.EDIT_MODE_TYPES
 
 /** One close in flight, also for a page that is opened again meanwhile. */
-const closing = new OneAtATime()
+const closing = userGuard()
 
 async function sendClose() {
   const deal = dealToClose()

@@ -14,6 +14,7 @@ import { FlatList } from '@/components/lists/FlatList'
 import { ListSkeleton } from '@/components/lists/ListSkeleton'
 import { LoadFailed } from '@/components/lists/LoadFailed'
 import { EmptyBox } from '@/components/pictures/EmptyBox'
+import { DoubleTapShield } from '@/components/press/DoubleTapShield'
 import { Sight } from '@/components/sight/Sight'
 import { RowsInSight } from './RowsInSight'
 import { useRowFocusReset } from './useRowFocus'
@@ -45,7 +46,8 @@ function Place({ rows, rowKey, children }: PlaceProps) {
 function Rows<Trade>({ trades, Row, keyOf }: RowsProps<Trade>) {
   const [rows] = useState(() => new RowsInSight())
   useEffect(() => rows.start(), [rows])
-  useLayoutEffect(() => rows.setKeys(trades.map(keyOf)), [rows, trades, keyOf])
+  const keys = useMemo(() => trades.map(keyOf), [trades, keyOf])
+  useLayoutEffect(() => rows.setKeys(keys), [rows, keys])
   const renderItem = useCallback(
     ({ item }: { item: Trade }) => (
       <Place rows={rows} rowKey={keyOf(item)}>
@@ -55,17 +57,21 @@ function Rows<Trade>({ trades, Row, keyOf }: RowsProps<Trade>) {
     [rows, Row, keyOf],
   )
   return (
-    <FlatList
-      data={trades}
-      keyExtractor={keyOf}
-      renderItem={renderItem}
-      initialNumToRender={10}
-      maxToRenderPerBatch={8}
-      windowSize={61}
-      showsVerticalScrollIndicator={false}
-      onLayout={({ nativeEvent }) => rows.setListHeight(nativeEvent.layout.height)}
-      onScroll={({ nativeEvent }) => rows.setOffset(nativeEvent.contentOffset.y)}
-    />
+    <View style={styles.list}>
+      <FlatList
+        data={trades}
+        keyExtractor={keyOf}
+        renderItem={renderItem}
+        initialNumToRender={10}
+        maxToRenderPerBatch={8}
+        windowSize={61}
+        showsVerticalScrollIndicator={false}
+        onLayout={({ nativeEvent }) => rows.setListHeight(nativeEvent.layout.height)}
+        onScroll={({ nativeEvent }) => rows.setOffset(nativeEvent.contentOffset.y)}
+      />
+      {/* When a row goes, the next one comes up under the finger. */}
+      <DoubleTapShield renewOn={keys.join()} />
+    </View>
   )
 }
 
@@ -82,4 +88,4 @@ export const TradeList = observer(<Trade,>({ store, Row, keyOf, empty }: Props<T
   )
 })
 
-const styles = StyleSheet.create({ waiting: { flex: 1, overflow: 'hidden' } })
+const styles = StyleSheet.create({ list: { flex: 1 }, waiting: { flex: 1, overflow: 'hidden' } })

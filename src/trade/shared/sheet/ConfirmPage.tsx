@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { type ReactNode, useState } from 'react'
 import { useTranslation } from 'react-i18next'
+import { currentLogin } from '@/core/net/currentLogin'
 import type { Kind } from '@/core/trading/kinds'
 import { DemoBadge } from '../../demo/DemoBadge'
 import { SideTag } from '../SideTag'
@@ -38,7 +39,10 @@ export const ConfirmPage = observer((props: Props) => {
   const handleConfirm = async () => {
     if (sending.isBusy) return
     setSent(props)
+    const isSameUser = currentLogin()
     const status = await sendOrder(sending, props.prepareOrder)
+    // The next user may be reading an order of their own.
+    if (!isSameUser()) return
     // An order without an answer may have gone through: Confirm stays only after a refusal.
     if (status !== 'done' && status !== 'unknown') setSent(undefined)
     // The user may have gone on to the settings.

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, within } from '@testing-library/react-native'
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
 import { Store } from '@/core/Store'
 import { UNIT_TYPES } from '@/core/trading/tradeTypes'
 import { MARKET_TICKET } from '@/models/spot/ticket/ticketTypes'
@@ -183,7 +183,8 @@ it.each([
     await press('Buy')
     await press('Confirm')
     await act(answered)
-    expect([!!screen.queryByText('Confirm'), ticket().total]).toEqual([left !== 0, left])
+    // After a refusal the button rests for a moment.
+    await waitFor(() => expect([!!screen.queryByText('Confirm'), ticket().total]).toEqual([left !== 0, left]))
     expect(page.toasts()).toEqual([expect.not.stringMatching(/placed|success/)])
   },
 )

@@ -63,7 +63,7 @@ export function useMain() {
     maxTradeLabel: isBuy
       ? t('maxTradeBuyText', { unitType: base })
       : t('maxTradeSellText', { unitType: quote }),
-    maxAmountTotal: ticket?.isMoneyKnown ? largestOrder(ticket, isBuy) : figure(undefined),
+    maxAmountTotal: ticket?.isMoneyKnown && marketPrice ? largestOrder(ticket, isBuy) : figure(undefined),
 
     handleOrderTypePress,
     handlePriceChange: (text: string) => keepPrice(entry?.enterPrice(text)),
