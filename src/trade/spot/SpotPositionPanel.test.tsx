@@ -9,7 +9,7 @@ import { answered } from '@/testing/soon'
 import { Modal } from '../sheet/panels/Panel'
 import { PositionPanel } from '../sheet/panels/PositionPanel'
 import { SheetPosition } from '../sheet/stores/SheetPosition'
-import { SpotOrderHistoryDetail } from './history/SpotOrderHistoryDetail'
+import { SpotOrderHistoryDetail } from './SpotOrderHistoryDetail'
 import { SpotPositionPanel } from './SpotPositionPanel'
 
 const { funds, orders, history } = SheetPosition.SpotTabIndex

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { memo, useCallback, useRef } from 'react'
+import { memo, useCallback, useEffect, useRef } from 'react'
 import {
   type LayoutChangeEvent,
   type ListRenderItemInfo,
@@ -10,14 +10,22 @@ import {
 import { FlatList } from '@/components/lists/FlatList'
 import { Divider } from '@/components/pictures/Divider'
 import type { RoundRecord } from '@/models/margin/binary/RoundRecords'
+import { TabHeader } from '@/product/tabs/TabHeader'
 import { BinaryPanel } from '../../sheet/panels/BinaryPanel'
 import { trackerOf } from '../trackerOf'
 import { OptionsIntervalBar } from './OptionsIntervalBar'
 import { OptionsRoundItem } from './OptionsRoundItem'
 import { OptionsTabBody } from './OptionsTabBody'
 import { OptionsTabStore, STATIC } from './OptionsTabStore'
-import { OptionsTabs } from './OptionsTabs'
 import { QuoteInfo } from './QuoteInfo'
+
+const names = ['trades', 'info', 'feed']
+
+const OptionsTabs = observer((props: { onPress: () => void }) => {
+  useEffect(() => () => OptionsTabStore.setType(STATIC.TYPE_ORDERS), [])
+  const store = { tabIndex: OptionsTabStore.type, setTabIndex: OptionsTabStore.setType }
+  return <TabHeader names={names} store={store} {...props} />
+})
 
 const noRounds: RoundRecord[] = []
 const keyOf = ({ endTime }: RoundRecord) => String(endTime)

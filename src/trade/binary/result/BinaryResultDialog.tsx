@@ -8,7 +8,7 @@ import { FlatButton } from '@/components/press/FlatButton'
 import { Text } from '@/components/text/Text'
 import { appTheme } from '@/core/theme/appTheme'
 import { DetailRow } from '../../shared/DetailRow'
-import { useResultDialog } from './useResultDialog'
+import { useResultDialog } from './useBinaryResultDialog'
 
 const { colors } = appTheme
 

@@ -11,7 +11,7 @@ import { NumberField } from '../../shared/form/NumberField'
 import { SheetBody } from '../../shared/sheet/SheetBody'
 import { BinaryDigitsPopup } from './BinaryDigitsPopup'
 import { FigureBox } from './FigureBox'
-import { useMain } from './useMain'
+import { useMain } from './useBinaryAmountPanel'
 import { usePopupPlace } from './usePopupPlace'
 
 const { colors } = appTheme

@@ -1,10 +1,60 @@
+import { observer } from 'mobx-react-lite'
 import { useLayoutEffect } from 'react'
+import { EmptyBox } from '@/components/pictures/EmptyBox'
+import { Store } from '@/core/Store'
+import { background } from '@/core/timing/background'
+import { OrderHeader } from '../../shared/sheet/OrderHeader'
 import { OrderSheet } from '../../shared/sheet/OrderSheet'
 import { Binary, BinaryPanel } from '../../sheet/panels/BinaryPanel'
+import { Modal, Panel } from '../../sheet/panels/Panel'
 import { TradeSettingsSheet } from '../../sheet/settings/TradeSettingsSheet'
+import { pairText } from '../pairText'
+import { SheetOptions } from '../SheetOptions'
+import { trackerOf } from '../trackerOf'
+import { BinaryAmountPanel } from './BinaryAmountPanel'
 import { BinaryConfirmPage } from './BinaryConfirmPage'
-import { BinaryTradePage } from './BinaryTradePage'
-import { resetInBackground } from './resetInBackground'
+import { BinaryTradeFooter } from './BinaryTradeFooter'
+
+const closeDigits = () => SheetOptions.setDigitEnabled(false)
+
+const BinaryTradeHeader = observer(() => (
+  <OrderHeader kind="binary" pair={pairText(trackerOf(BinaryPanel.panel))} onDrawerOpen={closeDigits} />
+))
+
+/** The bet form. Without a product it only lets the user choose one. */
+const BinaryTradePage = observer(() => {
+  const tracker = trackerOf(BinaryPanel.panel)
+  return (
+    <>
+      <BinaryTradeHeader />
+      {tracker ? (
+        <>
+          <BinaryAmountPanel tracker={tracker} />
+          <BinaryTradeFooter />
+        </>
+      ) : (
+        <EmptyBox />
+      )}
+    </>
+  )
+})
+
+let isWatching = false
+
+/** After the first call, the panel always shows the order form when the app returns from the background. */
+function resetInBackground() {
+  if (isWatching) return
+  isWatching = true
+  background.reaction(
+    () => Store.appState,
+    (state) => {
+      if (state !== 'background') return
+      BinaryPanel.setPanelFunction(Binary.PANEL_TRADE)
+      Panel.setFunction(Modal.FUNC_TRADE)
+      if (Panel.keyboard) Panel.switchKeypad()
+    },
+  )
+}
 
 const heights = { form: 245, settings: 218, confirm: 347 }
 

@@ -10,7 +10,7 @@ import { LeverageRow } from '../../shared/form/LeverageRow'
 import { NumberField } from '../../shared/form/NumberField'
 import { SheetBody } from '../../shared/sheet/SheetBody'
 import { usdtText } from '../marginTexts'
-import { useMain } from './useMain'
+import { useMain } from './useMarginOrderForm'
 import { useTicket } from './useTicket'
 
 /** A separate component, because it changes with the profit of every cross position. */

@@ -1,7 +1,82 @@
 import { observer } from 'mobx-react-lite'
+import { useTranslation } from 'react-i18next'
+import { Core } from '@/core/Core'
+import { logEvent } from '@/core/device/logEvent'
+import { tellFailure } from '@/core/net/tellFailure'
+import { decimalOf } from '@/core/numbers/math'
+import { toastMsgShow } from '@/core/toasts/toastMsgShow'
+import { warnOffline } from '@/core/toasts/warnOffline'
+import type { Modal as Ticket } from '@/models/margin/ticket/Modal'
+import { LIMIT } from '@/models/margin/ticket/orderTypes'
+import { takesOrders } from '../../shared/marketHours'
+import { sendOrder } from '../../shared/sendOrder'
 import { OrderFooter } from '../../shared/sheet/OrderFooter'
 import { SideButtons } from '../../shared/sheet/SideButtons'
-import { useFooter } from './useFooter'
+import { useTradeMode } from '../../shared/TradeMode'
+import { useTradeKind } from '../../shared/tradeKinds'
+import { type OrderSize, priceBand } from './OrderSize'
+import { orderOf } from './orderOf'
+import { currentTicket, useTicket } from './useTicket'
+
+/** Translation key of the ticket's validation error, if it has one. */
+function errorKeyOf({ orderType, price, targetPrice, lever, margin }: Ticket) {
+  const [market, limit] = [decimalOf(price), decimalOf(targetPrice)]
+  const isOutside = limit.lt(market.times(priceBand.least)) || limit.gt(market.times(priceBand.most))
+  // The server reads the price 0 as an order at the market.
+  if (orderType === LIMIT && (isOutside || limit.isZero())) return 'tradeSheet.tips.limitPriceWarning'
+  if (!lever) return 'tradeSheet.tips.pleaseKeyInLeverage'
+  return margin ? undefined : 'tradeSheet.tips.pleaseKeyInMargin'
+}
+
+/** What the user has chosen and typed. The other figures follow the market. */
+const entriesOf = ({ orderType, targetPrice, tradeType, lever }: Ticket, size?: OrderSize) =>
+  [orderType, targetPrice, tradeType, lever, size?.entered].join()
+
+function useFooter() {
+  const { t } = useTranslation()
+  const mode = useTradeMode()
+  const { engine, MarginPanel, SheetPosition } = mode
+  const { bodies, sending } = useTradeKind('margin')
+  const { ticket, size } = useTicket()
+
+  const submit = (isBuy: boolean) => {
+    const { user } = Core.Launcher.user
+    if (!ticket || !takesOrders(engine, ticket.code)) return toastMsgShow(t('tradeSheet.margin.marketClosed'))
+    if (isBuy !== MarginPanel.isBuy) return MarginPanel.setDirect(isBuy)
+    const errorKey = errorKeyOf(ticket)
+    if (errorKey) return toastMsgShow(t(errorKey))
+    if (!user) return
+    const entries = entriesOf(ticket, size)
+    sendOrder(sending, async () => {
+      // Stop-loss, take-profit and overnight are the user's own, or the order doesn't go out.
+      try {
+        await user.settings.need({ animate: true })
+      } catch (failure) {
+        return void tellFailure(failure)
+      }
+      // Over some pages no overlay covers the form meanwhile: the press was meant for the figures of that moment.
+      if (ticket !== currentTicket(mode).ticket || entriesOf(ticket, size) !== entries) return undefined
+      ticket.changeDirect(isBuy)
+      ticket.changeDefer(user.overnight)
+      ticket.calculate(user.sl, user.tp)
+      if (user.confirmPlace) return void MarginPanel.setPanelFunction(bodies.confirm)
+      return orderOf(ticket, engine)
+    })
+  }
+
+  return {
+    isBuy: MarginPanel.isBuy,
+    isSending: sending.isBusy,
+    handleSidePress(isBuy: boolean) {
+      logEvent(isBuy ? 'marginTradeLong' : 'marginTrade')
+      warnOffline(() => submit(isBuy))()
+    },
+    handlePositionClick() {
+      logEvent('marginPosition')
+      SheetPosition.setIsKeyBoardShow(false)
+    },
+  }
+}
 
 export const MarginTradeFooter = observer(() => {
   const { isBuy, isSending, handleSidePress, handlePositionClick } = useFooter()

@@ -1,10 +1,61 @@
+import { reaction } from 'mobx'
+import { observer } from 'mobx-react-lite'
+import { useLayoutEffect } from 'react'
+import { account } from '@/models/margin/account'
+import { MARKET } from '@/models/margin/ticket/orderTypes'
+import { pairName } from '../../shared/pairName'
+import { OrderHeader } from '../../shared/sheet/OrderHeader'
 import { OrderSheet } from '../../shared/sheet/OrderSheet'
 import { useTradeMode } from '../../shared/TradeMode'
 import { TradeSettingsSheet } from '../../sheet/settings/TradeSettingsSheet'
+import { MarginOrderForm } from './MarginOrderForm'
 import { MarginTradeConfirm } from './MarginTradeConfirm'
-import { MarginTradeLayout } from './MarginTradeLayout'
-import { useFollowMarket } from './useFollowMarket'
-import { currentTicket } from './useTicket'
+import { MarginTradeFooter } from './MarginTradeFooter'
+import { OrderLeverageSheet } from './OrderLeverageSheet'
+import { currentTicket, useTicket } from './useTicket'
+
+const MarginTradeHeader = observer(() => {
+  const { ticket } = useTicket()
+  return <OrderHeader kind="margin" pair={pairName(ticket)} />
+})
+
+const MarginTradeLayout = observer(() => {
+  const { ticket } = useTicket()
+  return (
+    <>
+      <MarginTradeHeader />
+      {/* What was typed belongs to one product. */}
+      <MarginOrderForm key={ticket?.code} />
+      <MarginTradeFooter />
+      <OrderLeverageSheet />
+    </>
+  )
+})
+
+/** Recalculates a market order's figures on every quote, for both the form and the confirm page. */
+function useFollowMarket() {
+  const mode = useTradeMode()
+  useLayoutEffect(() => {
+    const ends = [
+      reaction(
+        () => {
+          const { ticket, size } = currentTicket(mode)
+          return ticket?.orderType === MARKET ? { size, price: ticket.price } : undefined
+        },
+        (quoted) => quoted?.size?.followPrice(),
+        { fireImmediately: true },
+      ),
+      // What was typed before the balance was known may be too much for it.
+      reaction(
+        () => account.isAvailableKnown,
+        (isKnown) => isKnown && currentTicket(mode).size?.followPrice(),
+      ),
+    ]
+    return () => {
+      for (const end of ends) end()
+    }
+  }, [mode])
+}
 
 const heights = { form: 308, confirm: 330, settings: 460 }
 

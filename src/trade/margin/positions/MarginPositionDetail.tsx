@@ -1,12 +1,38 @@
 import { observer } from 'mobx-react-lite'
+import { useTranslation } from 'react-i18next'
 import type { Position } from '@/models/margin/trades'
 import { useTradeMode } from '../../shared/TradeMode'
 import { DetailSheet } from '../../sheet/detail/DetailSheet'
 import { AddMarginSheet, LeverageSheet, TpslSheet } from '../../sheet/edit/PositionEditSheets'
-import { useAddMargin } from '../edit/useAddMargin'
-import { useLeverage } from '../edit/useLeverage'
-import { useTpsl } from '../edit/useTpsl'
-import { useDetail } from './useDetail'
+import { sendChange } from '../edit/sendChange'
+import { useAddMargin } from '../edit/useMarginAddMargin'
+import { useTpsl } from '../edit/useMarginTpsl'
+import { leverageLimits } from '../leverageLimits'
+import { tradeTitle } from '../marginTexts'
+import { useDetail } from './useMarginPositionDetail'
+
+/** The leverage sheet of an open cross position. */
+function useLeverage(position: Position) {
+  const { t } = useTranslation('translation', { keyPrefix: 'tradeSheet.margin.leverageSheet' })
+  const { engine, SheetPositionMargin } = useTradeMode()
+  const limits = leverageLimits(engine.trade.store[position.code])
+  return {
+    ...limits,
+    pair: tradeTitle(position),
+    subTitle: t('subTitle'),
+    label: t('label'),
+    tip1: t('tip1'),
+    tip2: t('tip2'),
+    errMsg: t('errMsg', limits.range),
+    // The field follows this value, and must keep what was typed when the change is refused.
+    value: position.leverOR,
+    setVisible: SheetPositionMargin.setLeverageVisible,
+    onChange(leverage: string, close: () => void) {
+      position.modifyLever(leverage)
+      return sendChange(position, 'lever', { engine, close })
+    },
+  }
+}
 
 type Props = { position: Position }
 

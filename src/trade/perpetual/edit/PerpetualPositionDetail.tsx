@@ -5,9 +5,9 @@ import { AddMarginSheet, TpslSheet } from '../../sheet/edit/PositionEditSheets'
 import { SheetPositionPerpetual } from '../../sheet/stores/SheetPositionPerpetual'
 import { PositionGoneDialog } from '../positions/PositionGoneDialog'
 import { ContractLeverageSheet } from './ContractLeverageSheet'
-import { useAddMargin } from './useAddMargin'
-import { usePositionDetail } from './usePositionDetail'
-import { useTpsl } from './useTpsl'
+import { useAddMargin } from './usePerpetualAddMargin'
+import { usePositionDetail } from './usePerpetualPositionDetail'
+import { useTpsl } from './usePerpetualTpsl'
 
 const MarginSheet = observer(({ deal }: { deal: Deal }) => (
   <AddMarginSheet visible height={387} heightWithOpenKeyboard={375} {...useAddMargin(deal)} />

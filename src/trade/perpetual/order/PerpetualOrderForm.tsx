@@ -8,8 +8,8 @@ import { ContractLeverageSheet } from '../edit/ContractLeverageSheet'
 import { PriceField } from '../fields/PriceField'
 import { OrderFigures } from './OrderFigures'
 import { TradeTpslBlock } from './TradeTpslBlock'
-import { useMain } from './useMain'
 import type { OrderDraft } from './useOrderDraft'
+import { useMain } from './usePerpetualOrderForm'
 
 export const PerpetualOrderForm = observer(({ entry, attached }: OrderDraft) => {
   const { t } = useTranslation()

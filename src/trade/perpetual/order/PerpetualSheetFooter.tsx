@@ -1,8 +1,76 @@
+import type { TFunction } from 'i18next'
 import { observer } from 'mobx-react-lite'
+import { useTranslation } from 'react-i18next'
+import { Keyboard, Platform } from 'react-native'
+import { Core } from '@/core/Core'
+import { fbLogEvent, logEvent } from '@/core/device/logEvent'
+import { toastMsgShow } from '@/core/toasts/toastMsgShow'
+import { warnOffline } from '@/core/toasts/warnOffline'
+import { PERPETURL } from '@/core/trading/PERPETURL'
+import { sendOrder } from '../../shared/sendOrder'
 import { OrderFooter } from '../../shared/sheet/OrderFooter'
 import { SideButtons } from '../../shared/sheet/SideButtons'
+import { useTradeKind } from '../../shared/tradeKinds'
+import { Panel } from '../../sheet/panels/Panel'
+import { PerpetualPanel } from '../../sheet/panels/PerpetualPanel'
+import { SheetPerpetual } from '../../sheet/stores/SheetPerpetual'
+import { minimumMessage } from '../fields/minimumMessage'
+import { getPerp } from '../getPerp'
+import { getProduct } from '../getProduct'
+import { isLong } from '../isLong'
+import { loadTerms } from './loadTerms'
 import type { OrderEntry } from './OrderEntry'
-import { useFooter } from './useFooter'
+import { orderOf } from './orderOf'
+
+const { LONG, SHORT } = PERPETURL.SIDE_TYPES
+
+function missingInputOf({ deal, isMarket }: OrderEntry, t: TFunction): string | undefined {
+  if (!isMarket && !deal.limitPrice) return t('tradeSheet.tips.pleaseKeyInPrice')
+  if (!deal.amount) return t('tradeSheet.tips.pleaseKeyInAmount')
+  if (!deal.total) return t('tradeSheet.perpetual.totalMustLargerThanZero')
+  return deal.amount < deal.rangeAmount.min ? minimumMessage(deal, t) : undefined
+}
+
+function useFooter(entry?: OrderEntry) {
+  const { t } = useTranslation()
+  const { sending, bodies } = useTradeKind('perpetual')
+
+  const press = async (order: OrderEntry, isBuy: boolean) => {
+    const { deal } = order
+    const isChosen = isBuy === isLong(deal.side)
+    deal.setSide(isBuy ? LONG : SHORT)
+    PerpetualPanel.setDirect(isBuy)
+    if (!isChosen) return
+    const wereTermsShown = getPerp().hasSettings
+    if (!wereTermsShown) {
+      const areKnown = await sending.run(loadTerms)
+      if (!areKnown || getProduct() !== deal || !Panel.visible) return
+    }
+
+    const isCut = order.cutToContracts()
+    const missing = missingInputOf(order, t)
+    if (missing) return toastMsgShow(missing)
+    Keyboard.dismiss()
+    // The leg shows its own error message.
+    if (SheetPerpetual.isTradeTpslExceeded) return
+    // Nobody buys at a leverage, or an amount, that they have not seen.
+    const isAsked = !wereTermsShown || isCut || (Core.Launcher.user.user?.perpetualConfirmPlace ?? true)
+    if (isAsked) return PerpetualPanel.setPanelFunction(bodies.confirm)
+    sendOrder(sending, () => {
+      fbLogEvent(`fb_${Platform.OS}_perpetualTrade_ok`)
+      return orderOf(order)
+    })
+  }
+
+  return {
+    isBuy: entry ? isLong(entry.deal.side) : PerpetualPanel.isBuy,
+    isSending: sending.isBusy,
+    handleSidePress(isBuy: boolean) {
+      logEvent('perpetualTrade')
+      warnOffline(() => entry && press(entry, isBuy))()
+    },
+  }
+}
 
 export const PerpetualSheetFooter = observer(({ entry }: { entry?: OrderEntry }) => {
   const { isBuy, isSending, handleSidePress } = useFooter(entry)

@@ -7,7 +7,7 @@ import { Text } from '@/components/text/Text'
 import { appTheme } from '@/core/theme/appTheme'
 import { TpslLeg } from '../../sheet/edit/TpslLeg'
 import type { AttachedLegs } from './AttachedLegs'
-import { useTpslSheet } from './useTpslSheet'
+import { useTpslSheet } from './useTradeTpslBlock'
 
 const { colors } = appTheme
 

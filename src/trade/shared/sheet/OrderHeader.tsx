@@ -11,7 +11,7 @@ import type { Kind } from '@/core/trading/kinds'
 import { DemoBadge } from '../../demo/DemoBadge'
 import { IconButton } from '../IconButton'
 import { SheetHeader } from './SheetHeader'
-import { useHeader } from './useHeader'
+import { useHeader } from './useOrderHeader'
 
 const { colors } = appTheme
 

@@ -5,9 +5,32 @@ import { WhenKnown } from '@/components/lists/WhenKnown'
 import { TouchableOpacity } from '@/components/press/TouchableOpacity'
 import { touchHeight } from '@/components/press/touchTarget'
 import { Text } from '@/components/text/Text'
+import { Core } from '@/core/Core'
+import { Store } from '@/core/Store'
 import { SheetHeader } from '../../shared/sheet/SheetHeader'
+import { useTradeMode } from '../../shared/TradeMode'
+import { BinaryPanel } from '../panels/BinaryPanel'
+import { PerpetualPanel } from '../panels/PerpetualPanel'
+import { SpotPanel } from '../panels/SpotPanel'
+import { TicketPanel } from '../panels/TicketPanel'
+import { DemoSheetSettings } from '../stores/DemoSheetSettings'
+import { SheetSettings } from '../stores/SheetSettings'
 import { SettingsBody } from './SettingsBody'
-import { useTradeSettings } from './useTradeSettings'
+import { demoSettingPages, settingPages } from './settingPages'
+
+function useTradeSettings() {
+  const { Panel, MarginPanel, isDemo } = useTradeMode()
+  return {
+    page: isDemo ? demoSettingPages[DemoSheetSettings.tabIndex] : settingPages[SheetSettings.tabIndex],
+    user: Store.login ? Core.Launcher.user.user : undefined,
+    panel: Panel,
+    handleClose() {
+      SheetSettings.setIsVisible(false)
+      for (const product of [MarginPanel, BinaryPanel, SpotPanel, PerpetualPanel])
+        product.setPanelFunction(TicketPanel.PANEL_TRADE)
+    },
+  }
+}
 
 /** What an order sheet shows in place of its form while the settings are open. */
 export const TradeSettingsSheet = observer(() => {

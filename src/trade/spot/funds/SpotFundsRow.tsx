@@ -2,18 +2,42 @@ import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import type { Currency } from '@/account/wallet/Currency'
+import { useYavroLauncher } from '@/account/wallet/useYavroLauncher'
 import { Svgs } from '@/assets/Svgs'
 import { CoinLogo } from '@/components/pictures/CoinLogo'
 import { Svg } from '@/components/pictures/Svg'
 import { Pressable } from '@/components/press/Pressable'
 import { FittedText } from '@/components/text/FittedText'
 import { Text } from '@/components/text/Text'
+import { Core } from '@/core/Core'
+import { figure } from '@/core/numbers/figure'
+import { decimalOf } from '@/core/numbers/math'
 import { appTheme } from '@/core/theme/appTheme'
+import { Spot } from '@/market/Spot'
+import { navigator } from '@/navigation/route/navigator'
 import { IconButton } from '../../shared/IconButton'
 import { popupWindow } from '../../shared/popupWindow'
-import { useItem } from './useItem'
+import { useSpotRow } from '../useSpotRow'
 
 const { colors } = appTheme
+
+const fiatSigns: Record<string, string> = { USD: '$', CNY: '¥' }
+
+function useItem(item: Currency) {
+  const { id, code, name, fullName, money, scale = 0, isUser } = item
+  const { getWalletFiatRateWithChippay } = useYavroLauncher()
+  const fiat = Core.Launcher.user.wallet?.fiat ?? ''
+  const fiatValue = decimalOf(money).times(decimalOf(getWalletFiatRateWithChippay(fiat, code)))
+  const pair = isUser && code !== 'USDT' ? Spot.findCode(code) : undefined
+  return {
+    ...useSpotRow(item, String(id ?? code), pair),
+    name: name || code,
+    fullName: fullName || code,
+    amount: figure(money, { digits: scale, missing: 0 }),
+    fiatAmount: `${fiatSigns[fiat] ?? ''} ${figure(fiatValue, { digits: 2 })}`,
+    handleDetail: () => navigator.navigate('currencyPage', { coin: code }),
+  }
+}
 
 /** `isUSDT` marks the row that is pinned under the list. */
 type Props = { item: Currency; isUSDT?: boolean }

@@ -6,7 +6,7 @@ import { AvailableRow } from '../../shared/form/AvailableRow'
 import { FundsSheet } from '../../shared/form/FundsSheet'
 import { NumberField } from '../../shared/form/NumberField'
 import { SheetBody } from '../../shared/sheet/SheetBody'
-import { useMain } from './useMain'
+import { useMain } from './useSpotOrderForm'
 
 /** Price and size of an order, and what the balance allows. */
 export const SpotOrderForm = observer(() => {

@@ -1,9 +1,52 @@
+import { reaction } from 'mobx'
+import { observer } from 'mobx-react-lite'
+import { useLayoutEffect } from 'react'
+import { pairName } from '../../shared/pairName'
+import { OrderHeader } from '../../shared/sheet/OrderHeader'
 import { OrderSheet } from '../../shared/sheet/OrderSheet'
+import { SpotPanel } from '../../sheet/panels/SpotPanel'
 import { TradeSettingsSheet } from '../../sheet/settings/TradeSettingsSheet'
 import { currentTicket } from './currentTicket'
+import { OrderEntry } from './OrderEntry'
 import { SpotOrderConfirm } from './SpotOrderConfirm'
-import { SpotTradeLayout } from './SpotTradeLayout'
-import { useFollowTicket } from './useFollowTicket'
+import { SpotOrderForm } from './SpotOrderForm'
+import { SpotTradeFooter } from './SpotTradeFooter'
+
+const SpotTradeHeader = observer(() => <OrderHeader kind="spot" pair={pairName(currentTicket())} />)
+
+const SpotTradeLayout = observer(() => {
+  const ticket = currentTicket()
+  return (
+    <>
+      <SpotTradeHeader />
+      {/* What was typed belongs to one pair. */}
+      <SpotOrderForm key={ticket?.code} />
+      <SpotTradeFooter />
+    </>
+  )
+})
+
+function terms() {
+  const ticket = currentTicket()
+  return { ticket, isBuy: SpotPanel.isBuy, price: ticket?.showPrice, balance: ticket?.money }
+}
+
+/** Keeps the ticket's side and figures up to date on every price, for both the form and the confirm page. */
+function useFollowTicket() {
+  useLayoutEffect(
+    () =>
+      reaction(
+        terms,
+        ({ ticket, isBuy }) => {
+          if (!ticket) return
+          if (ticket.isBuy !== isBuy) ticket.changeDirect(isBuy)
+          new OrderEntry(ticket).follow()
+        },
+        { fireImmediately: true },
+      ),
+    [],
+  )
+}
 
 const heights = { form: 275, confirm: 300, settings: 224 }
 

@@ -3,9 +3,9 @@ import { useTranslation } from 'react-i18next'
 import { Core } from '@/core/Core'
 import { figure } from '@/core/numbers/figure'
 import { coinDigits } from '@/core/trading/coinDigits'
-import { DetailSheet } from '../../sheet/detail/DetailSheet'
-import type { SpotPastOrder } from '../../sheet/stores/SheetPosition'
-import { badgeOf, coinName, timeText } from '../orderTexts'
+import { DetailSheet } from '../sheet/detail/DetailSheet'
+import type { SpotPastOrder } from '../sheet/stores/SheetPosition'
+import { badgeOf, coinName, timeText } from './orderTexts'
 
 /** The fee is paid in the coin received. That of a sale is shown with two more decimals. */
 function feeDigits({ buy, desCurrency }: SpotPastOrder) {

@@ -3,10 +3,10 @@ import { useTranslation } from 'react-i18next'
 import { figure } from '@/core/numbers/figure'
 import { TimeZone } from '@/core/time/TimeZone'
 import type { Order } from '@/models/margin/trades'
-import { useTradeMode } from '../../shared/TradeMode'
-import { DetailSheet } from '../../sheet/detail/DetailSheet'
-import { feeText, notionalOf, priceText, productName, termsText, tradeTitle, usdtText } from '../marginTexts'
-import { useTradeExit } from '../useTradeExit'
+import { useTradeMode } from '../shared/TradeMode'
+import { DetailSheet } from '../sheet/detail/DetailSheet'
+import { feeText, notionalOf, priceText, productName, termsText, tradeTitle, usdtText } from './marginTexts'
+import { useTradeExit } from './useTradeExit'
 
 export const MarginOrderDetail = observer(({ order }: { order: Order }) => {
   const { t } = useTranslation()

@@ -8,11 +8,11 @@ import { typedDecimal } from '@/core/numbers/typedDecimal'
 import { account } from '@/models/margin/account'
 import type { Position } from '@/models/margin/trades'
 import { navigator } from '@/navigation/route/navigator'
-import { useTradeMode } from '../../shared/TradeMode'
-import { Modal } from '../../sheet/panels/Panel'
-import { addMargin } from '../edit/addMargin'
-import { dropEdit } from '../edit/sendChange'
-import { feeText, notionalOf, triggerText, usdtText } from '../marginTexts'
+import { useTradeMode } from '../shared/TradeMode'
+import { Modal } from '../sheet/panels/Panel'
+import { addMargin } from './edit/addMargin'
+import { dropEdit } from './edit/sendChange'
+import { feeText, notionalOf, triggerText, usdtText } from './marginTexts'
 
 export function useAddMarginDialog(position: Position) {
   const { t } = useTranslation('translation', { keyPrefix: 'tradeSheet.contract' })

@@ -1,4 +1,0 @@
-import { ColumnTitles } from '../rounds/ColumnTitles'
-import { betColumns } from './betColumns'
-
-export const BinaryPositionColumns = () => <ColumnTitles columns={betColumns} />
