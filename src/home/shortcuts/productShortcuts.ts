@@ -30,8 +30,8 @@ function leaveStaleConfirmation(isOtherKind: boolean, panel: TicketPanel, code: 
 function openLeading(kind: TicketKind) {
   const code = leading[kind]()
   if (!code) return false
-  const { page, panel, type, tab } = products[kind]
-  leaveStaleConfirmation(Panel.panelType !== type, panel, code)
+  const { page, product, type, tab } = products[kind]
+  leaveStaleConfirmation(Panel.panelType !== type, product, code)
   navigator.navigate(page, { ...tab, chart: code })
   return true
 }

@@ -26,7 +26,7 @@ function keepSide(kind: Kind, code: string) {
 export function pickProduct(kind: Kind, code: string, route: string, mode = liveMode) {
   const { Panel, MarginPanel, SheetPosition } = mode
   const { page, type, tab } = products[kind]
-  const panel = kind === 'margin' ? MarginPanel : products[kind].panel
+  const panel = kind === 'margin' ? MarginPanel : products[kind].product
   SheetPosition.keepFocusOn(code)
   if (panel.chart === code) {
     if (Panel.isFormOpen) panel.setPanel(code)

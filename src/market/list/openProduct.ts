@@ -32,11 +32,12 @@ export function openProduct(
   code: string,
   { navigate = navigator.navigate, ...back }: Options = {},
 ) {
-  const { page, panel, type, tab } = products[kind]
+  const { page, type, tab } = products[kind]
   followInOrderForm(kind, code)
   navigate(page, { ...tab, ...(kind === 'binary' ? { uid: code } : { chart: code }), ...back })
   // Demo mode opens the demo page, which would never release a product set on the live panel.
-  const [product, sheet] = kind === 'margin' && Store.isDemo ? [DemoMarginPanel, DemoPanel] : [panel, Panel]
+  const [product, sheet] =
+    kind === 'margin' && Store.isDemo ? [DemoMarginPanel, DemoPanel] : [products[kind].product, Panel]
   product.setChart(code)
   if (sheet.locked) sheet.setProduct(type)
 }

@@ -7,14 +7,17 @@ import { SpotPanel } from '@/trade/sheet/panels/SpotPanel'
 import { Perpetual } from '../Perpetual'
 import { Spot } from '../Spot'
 
-/** The page and the panel of each kind of product. Pages with lower tabs open on their order book. */
+/**
+ * Each kind's page, the panel that holds its product, and its number in the trade panel, the market drawer and the settings.
+ * Pages with lower tabs open on their order book.
+ */
 export const products = {
-  margin: { page: 'productPage', panel: MarginPanel, type: Modal.TYPE_MARGIN, tab: {} },
-  binary: { page: 'optionsPage', panel: BinaryPanel, type: Modal.TYPE_BINARY, tab: {} },
-  spot: { page: 'spotPage', panel: SpotPanel, type: Modal.TYPE_SPOT, tab: { index: Spot.TAB.ORDER_BOOK } },
+  margin: { page: 'productPage', product: MarginPanel, type: Modal.TYPE_MARGIN, tab: {} },
+  binary: { page: 'optionsPage', product: BinaryPanel, type: Modal.TYPE_BINARY, tab: {} },
+  spot: { page: 'spotPage', product: SpotPanel, type: Modal.TYPE_SPOT, tab: { index: Spot.TAB.ORDER_BOOK } },
   perpetual: {
     page: 'perpetualPage',
-    panel: PerpetualPanel,
+    product: PerpetualPanel,
     type: Modal.TYPE_PERPETUAL,
     tab: { index: Perpetual.TAB.ORDER_BOOK },
   },

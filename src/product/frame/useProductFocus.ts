@@ -22,8 +22,8 @@ function releaseOtherKinds({ Panel, isDemo }: TradeMode, { type }: TradeKind) {
   for (const other of Object.values(products)) {
     if (other.type === type) continue
     // A price alert may leave its coin behind. The channels have room for two products: the page's and the form's.
-    other.panel.unsetChart()
-    if (Panel.locked && Panel.panelType === other.type) other.panel.unsetPanel()
+    other.product.unsetChart()
+    if (Panel.locked && Panel.panelType === other.type) other.product.unsetPanel()
   }
   // The demo engine shares the spot engine's channel.
   if (isDemo) SpotPanel.unsetPanel()

@@ -1,9 +1,9 @@
 import { ActivityIndicator, StyleSheet } from 'react-native'
 import { lazyView } from '@/components/lazyView'
 import { appTheme } from '@/core/theme/appTheme'
-import { Modal } from './panels/Panel'
+import { Modal, type ProductType } from './panels/Panel'
 
-type Sheets = Record<number, ReturnType<typeof lazyView<object>>>
+type Sheets<Key extends number = number> = Record<Key, ReturnType<typeof lazyView<object>>>
 
 const Waiting = () => <ActivityIndicator color={appTheme.colors.grey5} style={styles.waiting} />
 
@@ -22,7 +22,7 @@ export const orderSheets: Sheets = {
   [Modal.TYPE_PERPETUAL]: lazyView(() =>
     import('../perpetual/PerpetualTradeSheet').then((file) => file.PerpetualTradeSheet),
   ),
-}
+} satisfies Sheets<ProductType>
 
 export const positionBodies: Sheets = {
   [Modal.TYPE_MARGIN]: lazyView(
@@ -41,7 +41,7 @@ export const positionBodies: Sheets = {
     () => import('../perpetual/PerpetualPositionPanel').then((file) => file.PerpetualPositionPanel),
     Waiting,
   ),
-}
+} satisfies Sheets<ProductType>
 
 /**
  * Preloads the sheets, so that the first press on Buy renders at once. One at a time: each takes a moment.

@@ -6,6 +6,10 @@ import { tradeStores } from '@/core/trading/tradeStores'
 /** Runs the sheet's slide animation. It calls `done` once, when the panel should count as shown or hidden. */
 export type Slide = (done: () => void) => void
 
+/** The kinds of product by their number in the trade panel. */
+export type ProductType =
+  typeof Modal.TYPE_MARGIN | typeof Modal.TYPE_BINARY | typeof Modal.TYPE_SPOT | typeof Modal.TYPE_PERPETUAL
+
 /** The trade panel: whether it is shown, for which kind of product, and as order form or as positions sheet. */
 export class Modal {
   static readonly TYPE_MARGIN = 0
