@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs'
 import type { Locator, Page } from '@playwright/test'
 import { placeMarginTrade } from '../exchange/desks/placeMarginTrade'
 import { expect, openRoute, signIn, test } from './app'
+import { doubleTap } from './doubleTap'
 
 const sheetOf = (page: Page) => page.getByTestId('trade-sheet')
 const editSheetOf = (page: Page) => page.getByTestId('edit-sheet')
@@ -152,13 +153,6 @@ test('a second tap presses nothing that has just come up under the finger', asyn
   const sheet = await open(page, 'Buy')
   await field(sheet, 'Margin').fill('100')
   await expect(row(sheet, 'Amount (ETH)')).toContainText(/0\.\d{4}/)
-  const doubleTap = async (target: Locator, gap: number) => {
-    const { x, y, width, height } = (await target.boundingBox())!
-    for (const wait of [0, gap]) {
-      await page.waitForTimeout(wait)
-      await page.mouse.click(x + width / 2, y + height / 2)
-    }
-  }
   for (const gap of [200, 300, 400]) {
     await sheet.getByRole('button', { name: /^Leverage/ }).click()
     await field(editSheetOf(page), 'Leverage').fill(String(gap / 10))
