@@ -224,4 +224,13 @@ test.describe('on a narrow phone in Portuguese', () => {
     await tab(page, 'Carteira').dispatchEvent('click')
     await expect(tab(page, 'Carteira')).toBeInViewport({ ratio: 1 })
   })
+
+  test('the positions open with their kind of product in view', async ({ page }) => {
+    await page.setViewportSize({ width: 320, height: 568 })
+    await signIn(page)
+    await openRoute(page, 'perpetualPage')
+    await page.getByRole('button', { name: 'Posições', exact: true }).click()
+    // Widths are rounded.
+    await expect(tab(page, 'Perp')).toBeInViewport({ ratio: 0.95 })
+  })
 })

@@ -37,6 +37,10 @@ test('buttons, fields and tabs respond', async ({ page }) => {
   await expect(page.getByRole('tab', { name: 'Perpetual' })).toHaveAttribute('aria-selected', 'true')
   await page.getByRole('checkbox', { name: 'I have read it' }).click()
   await expect(page.getByRole('checkbox', { name: 'I have read it' })).toBeChecked()
+  for (const isChecked of [false, true]) {
+    await page.keyboard.press('Space')
+    await expect(page.getByRole('checkbox', { name: 'I have read it' })).toBeChecked({ checked: isChecked })
+  }
 })
 
 test('the slider is dragged freely and tapped from step to step', async ({ page }) => {
@@ -64,6 +68,17 @@ test('the plain slider follows the finger from where it stands', async ({ page }
   await page.mouse.move(x + width * 0.8, y + height / 2, { steps: 10 })
   await page.mouse.up()
   await expect(slider).toHaveAttribute('aria-valuenow', /^[78]\d$/)
+})
+
+test('the arrow keys move both sliders, the one with marks from mark to mark', async ({ page }) => {
+  for (const [name, expected] of Object.entries({ Share: /^25$/, Plain: /^5$/ })) {
+    const slider = page.getByRole('slider', { name })
+    await slider.focus()
+    for (let step = 0; step < 20; step += 1) await page.keyboard.press('ArrowLeft')
+    await expect(slider).toHaveAttribute('aria-valuenow', '0')
+    await page.keyboard.press('ArrowRight')
+    await expect(slider).toHaveAttribute('aria-valuenow', expected)
+  }
 })
 
 test('a sheet slides, can be pulled down, and closes with a choice', async ({ page }) => {
@@ -152,7 +167,7 @@ for (const name of ['Sheet', 'Question'])
     const dialog = page.getByRole('dialog')
     await opener.focus()
     await page.keyboard.press('Enter')
-    await expect(dialog).toBeVisible()
+    await expect(dialog).toHaveAccessibleName(/./)
     for (const key of ['Tab', 'Shift+Tab'])
       for (let step = 0; step < 8; step += 1) {
         await page.keyboard.press(key)

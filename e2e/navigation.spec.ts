@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { placeMarginTrade } from '../exchange/desks/placeMarginTrade'
 import type { Exchange } from '../exchange/Exchange'
 import { expect, openRoute, signIn, test } from './app'
 
@@ -179,4 +180,46 @@ test('Escape closes the markets over an order sheet, and then the sheet; the key
   await page.keyboard.press('Escape')
   await expect(sheet).toHaveCount(0)
   await expect(page).toHaveURL('/productPage')
+})
+
+test('the focus goes along with an order and its position, and back to the bar', async ({
+  page,
+  exchange,
+}) => {
+  const user = await signIn(page)
+  placeMarginTrade(exchange, user, 'ETHUSDT', { limit: 1500 })
+  placeMarginTrade(exchange, user, 'BTCUSDT', { limit: 50_000 })
+  await openRoute(page, 'productPage', { chart: 'ETHUSDT' })
+  const sheet = page.getByTestId('trade-sheet')
+  const bar = page.getByRole('button', { name: 'Buy', exact: true })
+  const press = async (name: string | RegExp, role: 'button' | 'tab' = 'button') => {
+    await page.getByRole(role, { name, exact: true }).first().focus()
+    await page.keyboard.press('Enter')
+  }
+  /** The next stop is the first one of what has just opened. */
+  const expectNext = async (name: string | RegExp) => {
+    await expect(sheet.locator(':focus')).toHaveCount(1)
+    await page.keyboard.press('Tab')
+    await expect(sheet.locator(':focus')).toHaveAccessibleName(name)
+  }
+  await press('Buy')
+  await expectNext(/^ETH\/USDT/)
+  await press('Buy')
+  await expectNext('Close')
+  await page.keyboard.press('Escape')
+  await expectNext(/^ETH\/USDT/)
+  await press('Position')
+  await expectNext('Margin')
+  await press(/^Orders/, 'tab')
+
+  // The button goes with its order.
+  await press('Cancel Order')
+  await press('Confirm')
+  await expect(page.getByTestId('trade-card')).toHaveCount(1)
+  await page.keyboard.press('Tab')
+  await expect(sheet.locator(':focus')).toHaveCount(1)
+
+  await page.keyboard.press('Escape')
+  await expect(sheet).toHaveCount(0)
+  await expect(bar).toBeFocused()
 })

@@ -1,9 +1,12 @@
 import type * as Phone from './coverBelow'
+import { focus, focusAll } from './focus.web'
 
 /** The open layers, the uppermost last. */
 const layers: HTMLElement[] = []
 /** What had the focus before the element that has it now. */
 let previous: EventTarget | null = null
+/** What got the focus last, and what it lies in. A browser drops the focus of what rests or is removed. */
+let last: Element[] = []
 
 const stopsIn = (layer: HTMLElement) =>
   [
@@ -12,20 +15,31 @@ const stopsIn = (layer: HTMLElement) =>
     (element) => element.tabIndex >= 0 && !element.matches(':disabled') && element.getClientRects().length,
   )
 
-const focus = (element?: EventTarget | null) =>
-  // A sheet starts below the edge; scrolling to it would move the page.
-  element instanceof HTMLElement && element.focus({ preventScroll: true })
-
 function handleFocus({ relatedTarget }: FocusEvent) {
   previous = relatedTarget
+  last = []
+  for (let element = document.activeElement; element; element = element.parentElement) last.push(element)
   const layer = layers.at(-1)
   if (layer && !layer.contains(document.activeElement)) focus(stopsIn(layer)[0] ?? layer)
 }
 
-/** After the last control comes the first again, and the other way round. */
+/** Its heading, or else the text or the field that it starts with. A plain menu is named after its button. */
+function nameOf(layer: HTMLElement, opener: EventTarget | null) {
+  const isMenu = !layer.querySelector('input, [dir]:not(button *)')
+  const source =
+    layer.querySelector('h1, h2, [role=heading]') ??
+    (isMenu ? (opener as Element | null) : layer.querySelector('input[aria-label], [dir]'))
+  return source?.ariaLabel || source?.textContent || null
+}
+
+/** In a layer, after the last control comes the first again, and the other way round. */
 function handleTab(event: KeyboardEvent) {
+  if (event.key !== 'Tab') return
+  // A row that has gone with its button: the key goes on from the list, not from the top of the page.
+  if (document.activeElement === document.body && last[0]?.isConnected === false)
+    focusAll(last.find((element) => element.isConnected) as HTMLElement)
   const layer = layers.at(-1)
-  if (event.key !== 'Tab' || !layer) return
+  if (!layer) return
   const stops = stopsIn(layer)
   const ends = event.shiftKey ? [stops[0], stops.at(-1)] : [stops.at(-1), stops[0]]
   const focused = document.activeElement
@@ -41,18 +55,18 @@ globalThis.document?.addEventListener('keydown', handleTab, true)
 /** Takes the focus into a layer and keeps it there. Returns how to end that, which gives the focus back. */
 export const coverBelow: typeof Phone.coverBelow = (view) => {
   const layer = view as unknown as HTMLElement
-  const focused = document.activeElement
+  const focused = last[0]?.matches(':disabled') ? last[0] : document.activeElement
   const isInside = layer.contains(focused)
   // A field that takes the focus as it appears has it by now.
   const opener = isInside ? previous : focused
-  layers.push(layer)
-  layer.ariaModal = 'true'
-  layer.ariaLabel = layer.querySelector('h1, h2, [role=heading]')?.textContent || null
-  if (!isInside) {
-    layer.tabIndex = -1
-    layer.style.outline = 'none'
-    focus(layer)
+  // The window of a sheet that has opened in it is no second dialog.
+  if (layers.some((open) => layer.contains(open))) layer.role = 'none'
+  else {
+    layer.ariaModal = 'true'
+    layer.ariaLabel = nameOf(layer, opener)
   }
+  layers.push(layer)
+  if (!isInside) focusAll(layer)
   return () => {
     layers.splice(layers.indexOf(layer), 1)
     layer.ariaModal = null

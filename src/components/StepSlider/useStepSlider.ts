@@ -1,6 +1,7 @@
 import { useCallback, useEffect } from 'react'
 import { useDerivedValue, useSharedValue, withDelay, withSequence, withTiming } from 'react-native-reanimated'
 import { math } from '@/core/numbers/math'
+import { keySteps } from '../inputs/slideSteps'
 import { useLatest } from '../useLatest'
 import { amountText } from './amountText'
 import { nearestStep, ratioOf, valueAt } from './places'
@@ -108,10 +109,12 @@ export function useStepSlider(props: StepSliderProps) {
     return inset + taken * Math.max(0, trackWidth.value - 2 * inset)
   })
 
-  const percentage = Math.round(ratioOf(shown, { min, max }) * 100)
+  const ratio = ratioOf(shown, { min, max })
   return {
     track: { gesture, place, progress, bounds, trackWidth, thumbScale, bubble },
-    percentage,
+    percentage: Math.round(ratio * 100),
     isDisabled,
+    handleStep: (direction: 1 | -1) =>
+      handleTap(valueAt(ratio + direction / (step || keySteps), { min, max })),
   }
 }

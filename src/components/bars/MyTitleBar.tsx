@@ -36,7 +36,7 @@ export function MyTitleBar({ title, titleComponent, back, rightComponent, backgr
       >
         <SvgXml xml={Icons.back} width={Screen.w(12)} color={colors.black} />
         {titleComponent ?? (
-          <Text style={styles.title} numberOfLines={1} accessibilityRole="header">
+          <Text style={styles.title} numberOfLines={1} accessibilityRole={title ? 'header' : undefined}>
             {title}
           </Text>
         )}

@@ -5,6 +5,7 @@ import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from '
 import { appTheme } from '@/core/theme/appTheme'
 import { useLatest } from '../useLatest'
 import { floorFor, settle, startFloor } from './sliderFloor'
+import { keySteps, slideSteps } from './slideSteps'
 
 const { colors } = appTheme
 
@@ -82,6 +83,12 @@ export function Slider(props: Props) {
       .onEnd(() => touch(drag.current.last, 1, latest.current.onSlidingComplete))
   }, [latest, scale, isDisabled])
 
+  const handleStep = (direction: 1 | -1) => {
+    const next = value + (direction * (maximumValue - low)) / keySteps
+    const settled = settle(Math.min(maximumValue, Math.max(low, next)), limits)
+    setFloor(settled.floor)
+    props.onValueChange?.(settled.value)
+  }
   const share = maximumValue > low ? Math.min(1, Math.max(0, (value - low) / (maximumValue - low))) : 0
   const thumb = useAnimatedStyle(() => ({ transform: [{ scale: scale.value }] }))
   return (
@@ -92,6 +99,7 @@ export function Slider(props: Props) {
         aria-valuemax={maximumValue}
         aria-valuenow={value}
         aria-disabled={isDisabled}
+        {...slideSteps(isDisabled, handleStep)}
         {...rest}
         style={[styles.box, { height }, style]}
         onLayout={(event) => {

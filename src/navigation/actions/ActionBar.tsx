@@ -10,7 +10,11 @@ import { tradeStores } from '@/core/trading/tradeStores'
  * The buttons under a product page. While the trade panel is open, it covers the bar, which is pinned to the screen's edge.
  */
 export const ActionBar = observer(({ children }: { children: ReactNode }) => (
-  <Inert isInert={tradeStores.isPanelShown} style={[styles.bar, tradeStores.isPanelShown && styles.pinned]}>
+  <Inert
+    keepsFocus
+    isInert={tradeStores.isPanelShown}
+    style={[styles.bar, tradeStores.isPanelShown && styles.pinned]}
+  >
     <Divider />
     <View style={styles.row}>{children}</View>
   </Inert>

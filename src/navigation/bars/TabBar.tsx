@@ -50,6 +50,7 @@ export const TabBar = observer(({ tab = 0, isPinned, onTrade, onTouch }: Props) 
 
   return (
     <Inert
+      keepsFocus
       isInert={isPinned}
       style={[styles.bar, isPinned && styles.pinned]}
       accessibilityRole="tablist"

@@ -1,9 +1,10 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/text/Text'
 import { useCloseOnBack } from '@/components/useCloseOnBack'
 import { appTheme } from '@/core/theme/appTheme'
+import { takeFocus } from '@/platform/focus'
 import { IconButton } from '../IconButton'
 import { popupWindow } from '../popupWindow'
 
@@ -25,8 +26,11 @@ export function SheetHeader({ title, subTitle, children, actions, onClose }: Pro
   const { t } = useTranslation()
   // A browser can't tell Back from a swipe, which leaves the page with its sheet.
   useCloseOnBack(true, onClose, true)
+  // The button that led here is covered or gone.
+  const row = useRef<View>(null)
+  useEffect(() => takeFocus(row.current!), [])
   return (
-    <View style={styles.row}>
+    <View ref={row} style={styles.row}>
       <View style={styles.start}>
         {title !== undefined && (
           <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>

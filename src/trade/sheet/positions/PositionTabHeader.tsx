@@ -75,6 +75,7 @@ export const PositionTabHeader = observer(() => {
       <Tab
         value={header.tabIndex}
         disabledSetIndexOnPress
+        startsAtSelected
         gap={14}
         height={guide.space.mainTitle - 1}
         outerStyle={styles.tabs}
