@@ -32,14 +32,10 @@ function useItem(item: ClosedTrade) {
 }
 
 const MarginHistoryItem = observer(({ item }: { item: ClosedTrade }) => {
-  const { t } = useTranslation()
+  const { t } = useTranslation('translation', { keyPrefix: 'tradeSheet.margin' })
   const { cells, profit, canShare, handleShare, handleDetail } = useItem(item)
   const share = (
-    <IconButton
-      label={t('tradeSheet.margin.historyDetail.btns.share')}
-      icon="fa-light fa-share-nodes"
-      onPress={handleShare}
-    />
+    <IconButton label={t('historyDetail.btns.share')} icon="fa-light fa-share-nodes" onPress={handleShare} />
   )
   return (
     <TradeCard trade={item} cells={cells} actions={canShare && share} onDetail={handleDetail}>

@@ -60,15 +60,15 @@ const usdt = { coin: 'USDT' }
 
 /** The totals under the open positions. */
 function usePosition() {
-  const { t } = useTranslation()
+  const { t } = useTranslation('translation', { keyPrefix: 'tradeSheet.margin' })
   const { income, rate, list, isProfitKnown } = useTradeMode().engine.position
   const isKnown = isProfitKnown || !Store.login
   const total = list.length ? account.total : account.available
   return {
-    pnlLabel: t('tradeSheet.margin.positionPnlLabel', usdt),
+    pnlLabel: t('positionPnlLabel', usdt),
     pnl: signedUsdt(isKnown ? income : undefined),
     rate: signedRate(isKnown ? rate : undefined),
-    totalLabel: t('tradeSheet.margin.positionTotalLabel', usdt),
+    totalLabel: t('positionTotalLabel', usdt),
     total: Store.login ? usdtText(total) : '0',
   }
 }
