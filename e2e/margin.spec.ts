@@ -153,6 +153,14 @@ test('a second tap presses nothing that has just come up under the finger', asyn
   const sheet = await open(page, 'Buy')
   await field(sheet, 'Margin').fill('100')
   await expect(row(sheet, 'Amount (ETH)')).toContainText(/0\.\d{4}/)
+  // The form opens with its figures, and slides in under the finger.
+  await button(sheet, 'Close').click()
+  await expect(sheet).toBeHidden()
+  await page.waitForTimeout(700)
+  await doubleTap(button(page, 'Buy'), 600)
+  await page.waitForTimeout(700)
+  expect(exchange.margin.positions(user, false)).toEqual([])
+
   for (const gap of [200, 300, 400]) {
     await sheet.getByRole('button', { name: /^Leverage/ }).click()
     await field(editSheetOf(page), 'Leverage').fill(String(gap / 10))
@@ -166,13 +174,24 @@ test('a second tap presses nothing that has just come up under the finger', asyn
   expect(exchange.margin.positions(user, false)).toEqual([])
 
   // The next row moves up as soon as one is closed.
-  for (const code of ['BTCUSDT', 'ETHUSDT', 'SOLUSDT']) placeMarginTrade(exchange, user, code)
+  for (const code of ['BTCUSDT', 'ETHUSDT', 'SOLUSDT', 'XRPUSDT', 'LTCUSDT', 'BTCUSDT', 'ETHUSDT'])
+    placeMarginTrade(exchange, user, code)
   await button(sheet, 'Position').click()
-  for (const left of [2, 1]) {
+  for (const left of [6, 5]) {
     await expect(page.getByTestId('trade-card')).toHaveCount(left + 1)
     await page.waitForTimeout(700)
-    await doubleTap(button(page.getByTestId('trade-card').first(), 'Close'), 150 * left)
+    await doubleTap(button(page.getByTestId('trade-card').first(), 'Close'), 50 * left)
     await page.waitForTimeout(700)
     expect(exchange.margin.positions(user, false)).toHaveLength(left)
   }
+
+  // The list scrolls as soon as a row has gone.
+  const firstCard = page.getByTestId('trade-card').first()
+  const { x, y } = (await firstCard.boundingBox())!
+  await page.mouse.move(x + 50, y + 50)
+  exchange.margin.close(user, String(exchange.margin.positions(user, false)[0]!.id), false)
+  const isGone = () => document.querySelectorAll('[data-testid=trade-card]').length === 4
+  await page.waitForFunction(isGone, undefined, { polling: 'raf' })
+  await page.mouse.wheel(0, 60)
+  await expect.poll(async () => (await firstCard.boundingBox())!.y).toBeLessThan(y)
 })

@@ -2,6 +2,7 @@ import type { Locator, Page } from '@playwright/test'
 import BigNumber from 'bignumber.js'
 import type { Exchange } from '../exchange/Exchange'
 import { expect, openRoute, signIn, test } from './app'
+import { doubleTap } from './doubleTap'
 
 const sheetOf = (page: Page) => page.getByTestId('trade-sheet')
 const editSheetOf = (page: Page) => page.getByTestId('edit-sheet')
@@ -47,7 +48,10 @@ test('a trader opens, changes and closes a perpetual position, and the books say
   await test.step('the risk notice, margin type and leverage', async () => {
     await press(page, 'Buy')
     await press(page, 'Accept and proceed')
-    await press(sheet, 'Switch: Isolated')
+    const marginType = sheet.getByRole('button', { name: 'Switch: Isolated' })
+    await marginType.click({ trial: true })
+    // The second tap must not switch the account back.
+    await doubleTap(marginType)
     await expect(sheet.getByRole('button', { name: 'Switch: Cross' })).toBeVisible()
     await press(sheet, 'Leverage 20')
     await setLeverage(page, '10')

@@ -2,8 +2,11 @@ import { useEffect, useMemo } from 'react'
 import type { OperationCall } from './VerificationCall'
 import { VerificationStore } from './VerificationStore'
 
-/** The verification sheet as one form opens it. It holds what was typed there, so it closes with the form. */
-export function useOwnSheet() {
+/**
+ * The verification sheet as one form opens it. It holds what was typed there, so it closes with the form. It also closes
+ * when `terms` change, such as a fee: they stand on the form, which the sheet covers.
+ */
+export function useOwnSheet(terms?: string) {
   const sheet = useMemo(() => {
     let own: OperationCall | undefined
     return {
@@ -17,6 +20,7 @@ export function useOwnSheet() {
       },
     }
   }, [])
-  useEffect(() => sheet.close, [sheet])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other terms end the effect, and that closes the sheet.
+  useEffect(() => sheet.close, [sheet, terms])
   return sheet
 }

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { Store } from '@/core/Store'
 import { navigator } from '@/navigation/route/navigator'
 import { renderScreen, routeProps } from '@/testing/renderScreen'
 import { answered } from '@/testing/soon'
@@ -16,8 +17,15 @@ beforeEach(async () => {
 })
 afterEach(() => endApp(app))
 
-async function open(fields: Partial<EarnProduct> = {}) {
+function offer(fields: Partial<EarnProduct>) {
   const product = { ...app.exchange.earn.product('7'), ...fields }
+  const text = JSON.stringify({ code: 200, productList: [product] })
+  app.exchange.faults.refuse('product/viewList', { text })
+  return product
+}
+
+async function open(fields: Partial<EarnProduct> = {}) {
+  const product = offer(fields)
   const page = renderScreen(<EarnDetail {...routeProps('earnDetail', { product })} />, {
     route: 'earnDetail',
   })
@@ -63,6 +71,17 @@ it('subscribes only with the tick, once for two presses, and goes back', async (
     ['Purchase successful'],
     'homeTab',
   ])
+})
+
+it('shows the rate of today to whoever comes back, and keeps the amount', async () => {
+  await open({ apr: 0.06 })
+  fireEvent.changeText(field(), '100')
+  screen.getByText(/^6(\.0+)?%$/)
+  offer({ apr: 0.03 })
+  for (const state of ['background', 'active']) act(() => Store.setAppState(state))
+  await answered()
+  screen.getByText(/^3(\.0+)?%$/)
+  expect(field().props.value).toBe('100')
 })
 
 it('stays as it was after a refusal', async () => {

@@ -12,8 +12,7 @@ import { useEarnDetail } from './useEarnDetail'
 
 /** One earn product, and the subscription to it. */
 export const EarnDetail = observer(({ route }: ScreenProps<'earnDetail'>) => {
-  const product = route.params?.product
-  const { handleShowModals, ...detail } = useEarnDetail(product)
+  const { product, handleShowModals, ...detail } = useEarnDetail(route.params?.product)
   const close = () => handleShowModals()
   return (
     <View style={earnStyles.page}>

@@ -1,23 +1,31 @@
 import { useEffect } from 'react'
+import { useLoader } from '@/components/useLoader'
 import { useModalHandler } from '@/components/useModalHandler'
+import { useWhileShown } from '@/components/useWhileShown'
 import { Core } from '@/core/Core'
 import { tellFailure } from '@/core/net/tellFailure'
 import { TRANSFER_ACCOUNT_TYPE } from '@/core/trading/TRANSFER_ACCOUNT_TYPE'
 import { navigator } from '@/navigation/route/navigator'
 import type { EarnProduct } from '../EarnProduct'
 import { EARN_MODAL_TYPE, type EarnModal } from '../earnConstants'
+import { fetchProducts } from '../fetchProducts'
 
-/** The sheets over a product's detail, and the fresh balances that it opens with. */
-export function useEarnDetail(product?: EarnProduct) {
+/** The newest record of the product that was opened, the sheets over its detail, and the balances, loaded at opening. */
+export function useEarnDetail(opened?: EarnProduct) {
   const { showedModalName, showModalWithName } = useModalHandler<EarnModal>()
   const { earn } = Core.Launcher.user
-  const hasProduct = !!product
+  const hasProduct = !!opened
+  const products = useLoader(fetchProducts, opened && 'products')
+  // Whoever comes back to a page that has waited must not subscribe at an old rate.
+  useWhileShown(() => void products.load(), { when: hasProduct })
+  const product = products.value?.find(({ id }) => id === opened?.id) ?? opened
 
   useEffect(() => {
     if (hasProduct) earn?.updateUserEarnAssetList().catch(tellFailure)
   }, [earn, hasProduct])
 
   return {
+    product,
     isShowAddFundsBottomSheet: showedModalName === EARN_MODAL_TYPE.ADD_FUNDS,
     showDepositCurrencyModal: showedModalName === EARN_MODAL_TYPE.DEPOSIT,
     showBuyCurrencyModal: showedModalName === EARN_MODAL_TYPE.BUY_CRYPTO,

@@ -15,6 +15,8 @@ import { useLeave } from '../useLeave'
 type Request = Pick<OperationCall, 'title' | 'reqParams'> & {
   /** Missing while nobody is signed in. */
   reqObj?: OperationCall['reqObj']
+  /** What the user has read about the request and the server decides, such as its fee. */
+  terms?: string
   counter: PasskeyCounter
   sendWithPasskey: (onSuccess: () => void, onFailure: (failure: unknown) => void) => Promise<unknown>
   /** Empties the amount, so that one more press can't send it again. */
@@ -22,10 +24,10 @@ type Request = Pick<OperationCall, 'title' | 'reqParams'> & {
 }
 
 /** Sends coins out of the account, proven by passkey or else in the verification sheet, and closes the page. */
-export function useOutgoingRequest({ title, reqObj, reqParams, counter, ...form }: Request) {
+export function useOutgoingRequest({ title, reqObj, reqParams, terms, counter, ...form }: Request) {
   const { t } = useTranslation()
   const leave = useLeave()
-  const sheet = useOwnSheet()
+  const sheet = useOwnSheet(terms)
   const [guard] = useState(() => new OneAtATime())
   useSupportHandOff()
 

@@ -145,6 +145,28 @@ it('asks for the login when the session has expired, and keeps nothing for whoev
   expect([field('Address').props.value, field('Amount').props.value]).toEqual(['', ''])
 })
 
+it('closes the sheet when the fee changes, which the sheet covers', async () => {
+  await open()
+  type('Address', 'Taddress')
+  type('Amount', '50')
+  const comeBack = async () => {
+    for (const state of ['background', 'active']) act(() => Store.setAppState(state))
+    await settled()
+  }
+  press(submit)
+  await settled()
+  // Such as with the code from the mail app.
+  await comeBack()
+  expect(VerificationStore.visible).toBe(true)
+  answerChains({ chain: 'TRC20', chainShow: 'TRC20', mainnet: 'TRX', withdrawMax: 1000, withdrawFee: 30 })
+  await comeBack()
+  expect([VerificationStore.visible, figureOf('Fees'), field('Amount').props.value]).toEqual([
+    false,
+    '30.0000 USDT',
+    '50',
+  ])
+})
+
 it('closes the sheet of a withdrawal whose form a link replaces', async () => {
   const page = await open()
   type('Address', 'Taddress')

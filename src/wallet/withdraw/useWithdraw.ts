@@ -30,10 +30,12 @@ export function useWithdraw(coin: string) {
     remark: note,
   } satisfies Withdrawal
 
+  const fee = `${write(chain && (chain.withdrawFee ?? 0))} ${coin}`
   const request = useOutgoingRequest({
     title: `${t('assets.withdraw.1')} ${coin}`,
     reqObj: wallet?.withdrawCoin,
     reqParams: { apiType: 'CREATE_WITHDRAW', ...withdrawal },
+    terms: fee,
     counter: 'errorCount_withdraw',
     sendWithPasskey(...outcome) {
       const { money, currency, chain, address, addressTag, remark } = withdrawal
@@ -59,7 +61,7 @@ export function useWithdraw(coin: string) {
     setNote,
     fullName: record?.fullName || coin,
     available: `${amount.available} ${coin}`,
-    fee: `${write(chain && (chain.withdrawFee ?? 0))} ${coin}`,
+    fee,
     minimum: `${write(chain && (chain.withdrawMin ?? 0))} ${coin}`,
     /** What the saved addresses wait for. */
     bookLoader: network.isKnown ? user?.addresses : network,

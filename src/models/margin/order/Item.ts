@@ -1,7 +1,7 @@
 import { action, computed, makeObservable } from 'mobx'
 import * as is from '@/core/net/answers'
 import { cutPadded } from '@/core/numbers/cut'
-import { figure } from '@/core/numbers/figure'
+import { numRoundToStr } from '@/core/numbers/format'
 import { everyField } from '../everyField'
 import type { ProductConfig } from '../products/Item'
 import { TradeItem } from '../TradeItem'
@@ -39,10 +39,6 @@ export class Item extends TradeItem {
   }
 
   update(record: string[]) {
-    this.currentPrice = figure(record[2], {
-      digits: this.priceDigit,
-      commas: false,
-      missing: String(this.currentPrice),
-    })
+    this.currentPrice = numRoundToStr(record[2], String(this.currentPrice), this.priceDigit)
   }
 }

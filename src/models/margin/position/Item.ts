@@ -2,7 +2,7 @@ import { action, computed, makeObservable } from 'mobx'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { ConnectOptions } from '@/core/net/Req'
 import { cut } from '@/core/numbers/cut'
-import { figure } from '@/core/numbers/figure'
+import { numRoundToStr } from '@/core/numbers/format'
 import { decimalOf, type Figure } from '@/core/numbers/math'
 import { account } from '../account'
 import { everyField } from '../everyField'
@@ -95,7 +95,7 @@ export class Item extends TradeItem {
 
   /** An unreadable price is ignored. */
   update(record: string[]) {
-    this.price = figure(record[2], { digits: this.priceDigit, commas: false, missing: String(this.price) })
+    this.price = numRoundToStr(record[2], String(this.price), this.priceDigit)
     this.calculate()
   }
 

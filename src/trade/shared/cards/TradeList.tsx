@@ -14,7 +14,7 @@ import { FlatList } from '@/components/lists/FlatList'
 import { ListSkeleton } from '@/components/lists/ListSkeleton'
 import { LoadFailed } from '@/components/lists/LoadFailed'
 import { EmptyBox } from '@/components/pictures/EmptyBox'
-import { DoubleTapShield } from '@/components/press/DoubleTapShield'
+import { useFirstMoment } from '@/components/press/useFirstMoment'
 import { Sight } from '@/components/sight/Sight'
 import { RowsInSight } from './RowsInSight'
 import { useRowFocusReset } from './useRowFocus'
@@ -56,22 +56,21 @@ function Rows<Trade>({ trades, Row, keyOf }: RowsProps<Trade>) {
     ),
     [rows, Row, keyOf],
   )
+  // When a row goes, the next one comes up under the finger. The list still scrolls.
+  const isUntouchable = useFirstMoment(keys.join())
   return (
-    <View style={styles.list}>
-      <FlatList
-        data={trades}
-        keyExtractor={keyOf}
-        renderItem={renderItem}
-        initialNumToRender={10}
-        maxToRenderPerBatch={8}
-        windowSize={61}
-        showsVerticalScrollIndicator={false}
-        onLayout={({ nativeEvent }) => rows.setListHeight(nativeEvent.layout.height)}
-        onScroll={({ nativeEvent }) => rows.setOffset(nativeEvent.contentOffset.y)}
-      />
-      {/* When a row goes, the next one comes up under the finger. */}
-      <DoubleTapShield renewOn={keys.join()} />
-    </View>
+    <FlatList
+      data={trades}
+      keyExtractor={keyOf}
+      renderItem={renderItem}
+      initialNumToRender={10}
+      maxToRenderPerBatch={8}
+      windowSize={61}
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={isUntouchable && styles.untouchable}
+      onLayout={({ nativeEvent }) => rows.setListHeight(nativeEvent.layout.height)}
+      onScroll={({ nativeEvent }) => rows.setOffset(nativeEvent.contentOffset.y)}
+    />
   )
 }
 
@@ -88,4 +87,7 @@ export const TradeList = observer(<Trade,>({ store, Row, keyOf, empty }: Props<T
   )
 })
 
-const styles = StyleSheet.create({ list: { flex: 1 }, waiting: { flex: 1, overflow: 'hidden' } })
+const styles = StyleSheet.create({
+  untouchable: { pointerEvents: 'none' },
+  waiting: { flex: 1, overflow: 'hidden' },
+})

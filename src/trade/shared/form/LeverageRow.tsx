@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { Icon } from '@/assets/Icon'
+import { DoubleTapShield } from '@/components/press/DoubleTapShield'
 import { PressableOpacity } from '@/components/press/PressableOpacity'
 import { steady } from '@/components/steady'
 import { Text } from '@/components/text/Text'
@@ -33,7 +34,11 @@ export const LeverageRow = steady(
         </View>
         <Icon name="fa-regular fa-plus" size={14} color={colors.grey8} />
       </PressableOpacity>
-      <FieldSwitch text={marginType} style={styles.marginType} onPress={onMarginTypePress} />
+      <View>
+        <FieldSwitch text={marginType} style={styles.marginType} onPress={onMarginTypePress} />
+        {/* The exchange soon answers: the second tap of a double tap would switch the account back. */}
+        <DoubleTapShield renewOn={marginType} />
+      </View>
     </View>
   ),
 )

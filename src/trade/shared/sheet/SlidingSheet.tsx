@@ -3,10 +3,11 @@ import { type ReactNode, useEffect } from 'react'
 import { Platform, StyleSheet, View } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { DoubleTapShield } from '@/components/press/DoubleTapShield'
+import { doubleTapTime } from '@/components/press/useFirstMoment'
 import { useKeyboardHeight } from '@/components/useKeyboardHeight'
 import { popupWindow } from '../popupWindow'
 import { useTradeMode } from '../TradeMode'
-import { useSlidingSheet } from './useSlidingSheet'
+import { slideInTime, useSlidingSheet } from './useSlidingSheet'
 
 type Props = {
   height: number
@@ -35,6 +36,10 @@ function Shown({ height, grows = false, children }: Props) {
         <View style={grows ? { minHeight: height } : { height }}>{children}</View>
         {Platform.OS === 'ios' && <KeyboardSpacer />}
         <DoubleTapShield />
+        {/* The buttons at its foot come up last. */}
+        <View style={styles.foot}>
+          <DoubleTapShield time={slideInTime + doubleTapTime} />
+        </View>
       </Animated.View>
     </View>
   )
@@ -47,5 +52,12 @@ export const SlidingSheet = observer((props: Props) =>
 
 const styles = StyleSheet.create({
   window: { overflow: 'hidden' },
+  foot: {
+    position: 'absolute',
+    bottom: 0,
+    width: '100%',
+    height: popupWindow.tabButtonHeight,
+    pointerEvents: 'box-none',
+  },
   sheet: { ...popupWindow.surface, overflow: 'hidden' },
 })

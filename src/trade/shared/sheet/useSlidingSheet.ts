@@ -5,7 +5,8 @@ import type { Modal, Slide } from '../../sheet/panels/Panel'
 import { sheetEdge } from './sheetEdge'
 
 const slideOutTime = 300
-const spring = { duration: 400, dampingRatio: 1 }
+export const slideInTime = 400
+const spring = { duration: slideInTime, dampingRatio: 1 }
 const atOnce: Slide = (done) => done()
 
 /** Slides the sheet in when it mounts, and out when its panel is asked to hide. */
