@@ -1,12 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import {
-  KeyboardAvoidingView,
-  Platform,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native'
+import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Screen } from '@/core/theme/Screen'
 import { Overlay } from '../dialogs/Overlay'
 import { Pressable } from '../press/Pressable'
@@ -51,9 +44,7 @@ export const OptionSheetOverlay = observer(({ isGlobal = true }: { isGlobal?: bo
       onRequestClose={handleBottomSheetClose}
       overlayStyle={styles.panel}
     >
-      <KeyboardAvoidingView style={styles.all} behavior={isIos ? 'padding' : undefined}>
-        <View style={styles.all}>{sheet}</View>
-      </KeyboardAvoidingView>
+      <View style={styles.all}>{sheet}</View>
     </Overlay>
   )
 })

@@ -10,5 +10,5 @@ import { DoubleTapShield } from './DoubleTapShield'
  */
 export const FormShield = observer(({ renewOn }: { renewOn: unknown }) => {
   const isInFront = useScreenFocus()
-  return <DoubleTapShield key={`${renewOn} ${isInFront} ${closedLayers.count}`} />
+  return <DoubleTapShield renewOn={`${renewOn} ${isInFront} ${closedLayers.count}`} />
 })
