@@ -59,6 +59,7 @@ const OpenDialog = observer(({ position }: { position: Position }) => {
         <FooterBar>
           <SheetButton
             title={t('tradeSheet.btn.confirmText')}
+            disabled={dialog.isExceeded}
             isSending={dialog.isSending}
             onPress={dialog.handleConfirm}
           />

@@ -14,6 +14,8 @@ import { addMargin } from './edit/addMargin'
 import { dropEdit } from './edit/sendChange'
 import { feeText, notionalOf, triggerText, usdtText } from './marginTexts'
 
+const amountOf = (typed: string) => typedDecimal(typed.replace(/^\D+/, ''), 2, { secondPoint: 'drop' }) ?? ''
+
 export function useAddMarginDialog(position: Position) {
   const { t } = useTranslation('translation', { keyPrefix: 'tradeSheet.contract' })
   const { engine, Panel, SheetDrawer, SheetPosition } = useTradeMode()
@@ -40,6 +42,8 @@ export function useAddMarginDialog(position: Position) {
 
   return {
     text,
+    /** The field holds more than may be added, and the preview another amount than the field. */
+    isExceeded: !decimalOf(amountOf(text)).eq(decimalOf(added)),
     isSending,
     hint: `${t('maxIncreatse')} ${figure(maxAddMarginAvlue, { digits: 2, round: 'ROUND', commas: false })} USDT`,
     rows: [
@@ -54,7 +58,7 @@ export function useAddMarginDialog(position: Position) {
     handleConfirm: handlePress,
     handleAmountTotalChange(typed: string) {
       setText(typed)
-      const amount = typedDecimal(typed.replace(/^\D+/, ''), 2, { secondPoint: 'drop' }) ?? ''
+      const amount = amountOf(typed)
       // The product's own limit holds in any case.
       if (maxAddMarginAvlue === undefined || decimalOf(amount).lte(maxAddMarginAvlue)) setAdded(amount)
     },
