@@ -273,10 +273,11 @@ export class BiometricsStore {
     remark: string | undefined,
     done: Done,
     onFailure?: Failed,
+    isStillTrue?: () => Promise<boolean>,
   ) {
     const fields = { currency, money, chain, address, addressTag, remark }
     const request = session().wallet?.withdrawCoin_passkey
-    return this.operate('errorCount_withdraw', request, fields, done, onFailure)
+    return this.operate('errorCount_withdraw', request, fields, done, onFailure, isStillTrue)
   }
 
   signDataWithPrivateKey_transferCoin(
@@ -302,16 +303,18 @@ export class BiometricsStore {
     page.current?.postMessage(JSON.stringify({ cmd: 'passkey', data }))
   }
 
+  /** `isStillTrue` is asked after the prompt, which covers the form: what stands there may have changed. */
   private async operate<Fields extends Input>(
     counter: PasskeyCounter,
     request: ComplexReq<NoInfer<Fields> & Signature> | undefined,
     fields: Fields,
     done: Done,
     onFailure: Failed = tellFailure,
+    isStillTrue = async () => true,
   ) {
     if (!request) return
     const signed = await this.signAsUser(counter)
-    if (!signed) return
+    if (!signed || !(await isStillTrue())) return
     try {
       await request.req_v2({ ...fields, ...signed })
     } catch (failure) {

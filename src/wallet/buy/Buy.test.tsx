@@ -169,6 +169,31 @@ it('reads the identity again on a return to the app, and sends the name while it
   ])
 })
 
+it('closes the name sheet when a new price changes what is bought, which the sheet covers', async () => {
+  app.user.kyc = { kyc3Status: 0, currentLevel: 1 }
+  const order = jest.spyOn(app.session.payment!, 'pushChippayPayment')
+  await open({ fait: 'CNY' })
+  press('By Amount')
+  type('By Quantity', '200')
+  const navigate = jest.spyOn(navigator, 'navigate').mockImplementationOnce(() => {})
+  press(/^Bank transfer/)
+  const { onSelectCode } = navigate.mock.lastCall![1] as NonNullable<ParamsOf<'PaymentMethod'>>
+  const rate = '{"code":200,"buyPrice":9,"sellPrice":8}'
+  app.exchange.faults.refuse('otc365ExchangeRate', { text: rate })
+  act(() => onSelectCode!('1'))
+  expect(shows('≈ 1434.00 CNY')).toBe(true)
+  press(buy)
+  type('Full Name', 'Ana Lima')
+  await settled()
+  expect([shows('Enter Full Name'), shows('≈ 1800.00 CNY')]).toEqual([false, true])
+
+  press(buy)
+  type('Full Name', 'Ana Lima')
+  press('Confirm')
+  await settled()
+  expect(order.mock.calls).toMatchObject([[{ money: '1800.00', realname: 'Ana Lima' }]])
+})
+
 it('offers to try again when the providers could not be loaded', async () => {
   app.exchange.faults.refuse('/recharge/payments', { status: 500 }, 1)
   const params = { coin: 'USDT', fait: 'EUR' }

@@ -1,6 +1,8 @@
 import { useNavigation } from '@react-navigation/native'
+import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Keyboard } from 'react-native'
+import { useLatest } from '@/components/useLatest'
 import { useModalHandler } from '@/components/useModalHandler'
 import { useOfflineNotice } from '@/components/useOfflineNotice'
 import { useSending } from '@/components/useSending'
@@ -42,6 +44,12 @@ export function useBuy({ coin, configName, fait, method }: BuyParams) {
   const [unit, otherUnit] = isByAmount ? [fiat, coin] : [coin, fiat]
 
   useOfflineNotice()
+
+  // The name sheet covers what is bought. When a new price changes that, the user must read it first.
+  const terms = `${config?.code} ${entry.entry} ${entry.counterpart}`
+  const closeNameSheet = useLatest(() => showedModalName === 'name' && hideModal())
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other terms end the effect, and that closes the sheet.
+  useEffect(() => () => void closeNameSheet.current(), [terms])
 
   const { isSending, handlePress: purchase } = useSending(async (realname?: string) => {
     const { payment } = Core.Launcher.user

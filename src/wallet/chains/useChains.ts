@@ -26,6 +26,8 @@ export function useChains(coin: string) {
     isKnown: chains.length > 0 || loader.isKnown,
     hasFailed: loader.hasFailed,
     load: loader.load,
+    /** Resolves when the chains are at least as new as the page. Rejects when they can't be had now. */
+    need: () => loader.need({ animate: true }),
     onChangeNetwork: ({ mainnet }: Chain) => select({ coin, mainnet }),
   }
 }

@@ -1,9 +1,11 @@
+import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Biometrics, type PasskeyCounter } from '@/auth/Biometrics'
 import { useOwnSheet } from '@/auth/verification/useOwnSheet'
 import { useSupportHandOff } from '@/auth/verification/useSupportHandOff'
 import { _INPUT, type OperationCall } from '@/auth/verification/VerificationCall'
+import { useLatest } from '@/components/useLatest'
 import { useSending } from '@/components/useSending'
 import { Core } from '@/core/Core'
 import { tellMoneyFailure } from '@/core/net/sendMoney'
@@ -17,15 +19,32 @@ type Request = Pick<OperationCall, 'title' | 'reqParams'> & {
   reqObj?: OperationCall['reqObj']
   /** What the user has read about the request and the server decides, such as its fee. */
   terms?: string
+  /** Whether these terms still hold. It waits for the server's word. */
+  checkTerms?: () => Promise<boolean>
   counter: PasskeyCounter
-  sendWithPasskey: (onSuccess: () => void, onFailure: (failure: unknown) => void) => Promise<unknown>
+  sendWithPasskey: (
+    onSuccess: () => void,
+    onFailure: (failure: unknown) => void,
+    /** To be asked after the prompt, which covers the form. */
+    checkTerms?: () => Promise<boolean>,
+  ) => Promise<unknown>
   /** Empties the amount, so that one more press can't send it again. */
   clearAmount: () => void
 }
 
 /** Sends coins out of the account, proven by passkey or else in the verification sheet, and closes the page. */
-export function useOutgoingRequest({ title, reqObj, reqParams, terms, counter, ...form }: Request) {
+export function useOutgoingRequest({
+  title,
+  reqObj,
+  reqParams,
+  terms,
+  checkTerms,
+  counter,
+  ...form
+}: Request) {
   const { t } = useTranslation()
+  const screen = useNavigation()
+  const shown = useLatest({ title, reqParams })
   const leave = useLeave()
   const sheet = useOwnSheet(terms)
   const [guard] = useState(() => new OneAtATime())
@@ -53,9 +72,10 @@ export function useOutgoingRequest({ title, reqObj, reqParams, terms, counter, .
 
   const { isSending, handlePress } = useSending(async () => {
     if (!userOrLogin() || !reqObj) return
-    if (Biometrics.canSign(counter)) return form.sendWithPasskey(handleSent, handleFailure)
+    if (Biometrics.canSign(counter)) return form.sendWithPasskey(handleSent, handleFailure, checkTerms)
+    if ((checkTerms && !(await checkTerms())) || !screen.isFocused()) return
     const inputArray = [_INPUT.VERIFY_CODE, _INPUT.FUND_PASSWORD]
-    sheet.open({ title, reqObj, reqParams, inputArray, guard, cb })
+    sheet.open({ ...shown.current, reqObj, inputArray, guard, cb })
   }, guard)
   return { isSending, submit: handlePress }
 }

@@ -25,8 +25,8 @@ export function useSend(firstCoin: string) {
     reqObj: wallet?.transferCoin,
     reqParams: { apiType: 'CREATE_TRANSFER', ...({ subName, currency, money, remark } satisfies Send) },
     counter: 'errorCount_transfer',
-    sendWithPasskey: (...outcome) =>
-      Biometrics.signDataWithPrivateKey_transferCoin(subName, currency, money, remark, ...outcome),
+    sendWithPasskey: (onSuccess, onFailure) =>
+      Biometrics.signDataWithPrivateKey_transferCoin(subName, currency, money, remark, onSuccess, onFailure),
     clearAmount,
   })
 

@@ -5,11 +5,13 @@ import { Biometrics } from '@/auth/Biometrics'
 import { VerificationStore } from '@/auth/verification/VerificationStore'
 import { Store } from '@/core/Store'
 import { navigator } from '@/navigation/route/navigator'
+import { biometrics } from '@/platform/biometrics'
 import { emulateSensor, givePasskey } from '@/testing/emulateSensor'
 import { button, field, pick, press, reconnect, settled, shows, type } from '@/testing/formActs'
 import { renderScreen, routeProps } from '@/testing/renderScreen'
 import { endApp, trader } from '@/testing/startApp'
 import { startWallet, type WalletApp } from '@/testing/startWallet'
+import { coinOf } from '../coinOf'
 import { Withdraw } from './Withdraw'
 
 let app: WalletApp
@@ -24,8 +26,11 @@ afterEach(async () => {
   await act(() => endApp(app))
 })
 
-async function open(coin = 'USDT') {
-  const page = renderScreen(<Withdraw {...routeProps('withdrawPage', { coin })} />, { route: 'withdrawPage' })
+const show = (coin = 'USDT') =>
+  renderScreen(<Withdraw {...routeProps('withdrawPage', { coin })} />, { route: 'withdrawPage' })
+
+async function open(coin?: string) {
+  const page = show(coin)
   await settled()
   return page
 }
@@ -165,6 +170,43 @@ it('closes the sheet when the fee changes, which the sheet covers', async () => 
     '30.0000 USDT',
     '50',
   ])
+})
+
+it.each([
+  ['passkey', 'changes under the prompt'],
+  ['passkey', 'is from an earlier visit'],
+  ['code', 'is from an earlier visit'],
+])('sends nothing by %s at a fee that %s', async (proof, story) => {
+  emulateSensor()
+  if (proof === 'passkey') await givePasskey(app.user, app.secrets)
+  const before = movements(app.user, ['withdraw']).length
+  const outcome = () => [movements(app.user, ['withdraw']).length - before, VerificationStore.visible]
+  answerChains({ chain: 'TRC20', chainShow: 'TRC20', mainnet: 'TRX', withdrawMax: 1000, withdrawFee: 30 })
+  await open()
+  app.exchange.faults.allow('/api/setting/chains')
+  if (story === 'changes under the prompt') {
+    const sign = jest.mocked(biometrics.sign).getMockImplementation()!
+    jest.mocked(biometrics.sign).mockImplementationOnce(async (...request) => {
+      await coinOf('USDT')!.updateChains(true)
+      return sign(...request)
+    })
+  } else {
+    screen.unmount()
+    setTimeout(app.exchange.faults.hold('/api/setting/chains').release, 100)
+    show()
+  }
+  type('Address', 'Taddress')
+  type('Amount', '50')
+  expect(figureOf('Fees')).toBe('30.0000 USDT')
+  press(submit)
+  await settled()
+  await settled()
+  expect([...outcome(), figureOf('Fees')]).toEqual([0, false, '1.0000 USDT'])
+
+  press(submit)
+  await settled()
+  expect(outcome()).toEqual(proof === 'passkey' ? [1, false] : [0, true])
+  Biometrics.setIsPasskeyAvailable(false)
 })
 
 it('closes the sheet of a withdrawal whose form a link replaces', async () => {

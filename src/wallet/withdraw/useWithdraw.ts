@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next'
 import type { Withdrawal } from '@/account/wallet/outgoingCoins'
 import { Biometrics } from '@/auth/Biometrics'
 import { Core } from '@/core/Core'
+import { tellFailure } from '@/core/net/tellFailure'
 import { useChains } from '../chains/useChains'
 import { coinOf } from '../coinOf'
 import { useOutgoingAmount } from '../outgoing/useOutgoingAmount'
@@ -31,11 +32,23 @@ export function useWithdraw(coin: string) {
   } satisfies Withdrawal
 
   const fee = `${write(chain && (chain.withdrawFee ?? 0))} ${coin}`
+  /** Until the page has its first answer, the fee is that of an earlier visit. */
+  const checkTerms = async () => {
+    try {
+      await network.need()
+    } catch (failure) {
+      tellFailure(failure)
+      return false
+    }
+    const now = record?.chain.find(({ mainnet }) => mainnet === chain?.mainnet)
+    return now?.withdrawFee === chain?.withdrawFee
+  }
   const request = useOutgoingRequest({
     title: `${t('assets.withdraw.1')} ${coin}`,
     reqObj: wallet?.withdrawCoin,
     reqParams: { apiType: 'CREATE_WITHDRAW', ...withdrawal },
     terms: fee,
+    checkTerms,
     counter: 'errorCount_withdraw',
     sendWithPasskey(...outcome) {
       const { money, currency, chain, address, addressTag, remark } = withdrawal
