@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, openRoute, signIn, test } from './app'
+import { doubleTap } from './doubleTap'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
@@ -39,7 +40,10 @@ test('a user checks in, does a task and claims its prize', async ({ page, exchan
   await expect(button(page, 'Ok')).toBeFocused()
   await button(page, 'Ok').click()
   await expect(button(page, 'Checked in')).toBeDisabled()
-  await task.getByRole('button', { name: 'Claim' }).click()
+  const claim = task.getByRole('button', { name: 'Claim' })
+  await claim.click({ trial: true })
+  // The task moves up, and another prize comes under the finger.
+  await doubleTap(claim)
   await expect(task.getByRole('button')).toHaveText('Completed')
   expect(user.bonus).toBe(11)
 })

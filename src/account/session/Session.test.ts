@@ -220,6 +220,16 @@ describe('a restore', () => {
     expect(Store.token).toBe(token)
   })
 
+  it('leaves a login alone that another tab has kept meanwhile', async () => {
+    await Storage.setItem('_user_status', 'false')
+    app.exchange.faults.delay = 100
+    const restored = restart()
+    await Storage.setItem('_user_status', 'true')
+    await restored
+    await answered()
+    expect(await kept('_user_status')).toBe('true')
+  })
+
   it('that ends after a sign-in changes nothing', async () => {
     app.exchange.faults.refuse('isLogin', unknown)
     let answer = () => {}

@@ -127,12 +127,18 @@ export class Session {
     if (Store.login) return
     const { turn } = this
     this.resumeSignOut().catch(ignore)
-    const isKept = (await this.isKnown()) && (await Storage.getItem(this.loginKey)) === 'true'
+    const before = await Storage.getItem(this.loginKey)
+    const isKnown = await this.isKnown()
+    const status = await Storage.getItem(this.loginKey)
+    const isKept = isKnown && status === 'true'
     if (turn !== this.turn) return Promise.reject() // Somebody has tried to sign in, and may have been refused.
     if (isKept) {
       this.open()
       this.owner.recallUser()
-    } else Storage.setItem(this.loginKey, 'false').catch(ignore)
+    } else if (status === before) {
+      // A change would be the login of another tab, which a "false" would sign out.
+      Storage.setItem(this.loginKey, 'false').catch(ignore)
+    }
     this.setIsRestoring(false)
     if (isKept) await this.storedToken.load()
   }

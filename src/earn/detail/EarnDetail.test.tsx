@@ -77,10 +77,14 @@ it('shows the rate of today to whoever comes back, and keeps the amount', async 
   await open({ apr: 0.06 })
   fireEvent.changeText(field(), '100')
   screen.getByText(/^6(\.0+)?%$/)
+  fireEvent.press(screen.getByRole('checkbox'))
   offer({ apr: 0.03 })
   for (const state of ['background', 'active']) act(() => Store.setAppState(state))
+  // Nobody may subscribe to the old one meanwhile.
+  expect(button()).toBeDisabled()
   await answered()
   screen.getByText(/^3(\.0+)?%$/)
+  expect(button()).toBeEnabled()
   expect(field().props.value).toBe('100')
 })
 
@@ -90,6 +94,16 @@ it('stays as it was after a refusal', async () => {
   await waitFor(() => expect(page.toasts()).toEqual(['Insufficient balance']))
   await waitFor(() => expect(button()).toBeEnabled())
   expect(field().props.value).toBe('300')
+})
+
+it('sends nothing more after a lost answer, unless it is filled in again', async () => {
+  const page = await open()
+  app.exchange.faults.loseAnswer('/product/purchase')
+  subscribe('100')
+  await answered()
+  fireEvent.press(button())
+  await answered()
+  expect([subscribed(), page.toasts()]).toEqual([100, [expect.stringMatching(/^It may have gone through/)]])
 })
 
 it('leaves the screen alone that the user has moved to before the answer', async () => {

@@ -20,7 +20,12 @@ export const EarnDetail = observer(({ route }: ScreenProps<'earnDetail'>) => {
       {product && (
         <>
           <ForOneUser>
-            <EarnDetailFlatList key={product.id} product={product} handleShowModals={handleShowModals} />
+            <EarnDetailFlatList
+              key={product.id}
+              product={product}
+              isRefreshing={detail.isRefreshing}
+              handleShowModals={handleShowModals}
+            />
           </ForOneUser>
           <EarnDetailAddFundsModal
             currency={product.currency}

@@ -14,9 +14,14 @@ import { EarnDetailItemSchedule } from './EarnDetailItemSchedule'
 import { EarnDetailItemTitleText } from './EarnDetailItemTitleText'
 import { useEarnDetailFlatList } from './useEarnDetailFlatList'
 
-type Props = { product: EarnProduct; handleShowModals: (name?: EarnModal) => void }
+type Props = {
+  product: EarnProduct
+  /** The terms are being asked for again. */
+  isRefreshing: boolean
+  handleShowModals: (name?: EarnModal) => void
+}
 
-export const EarnDetailFlatList = observer(({ product, handleShowModals }: Props) => {
+export const EarnDetailFlatList = observer(({ product, isRefreshing, handleShowModals }: Props) => {
   const { t } = useTranslation()
   const form = useEarnDetailFlatList(product)
   const handleRuleInfo = () => {
@@ -61,7 +66,7 @@ export const EarnDetailFlatList = observer(({ product, handleShowModals }: Props
           checked={form.checked}
           toggleCheckbox={form.toggleCheckbox}
           buttonDisabled={form.buttonDisabled}
-          isSending={form.isSending}
+          isSending={form.isSending || isRefreshing}
           buttonClick={form.buttonClick}
         />
       </View>

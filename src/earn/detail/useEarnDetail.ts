@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import { useLoader } from '@/components/useLoader'
 import { useModalHandler } from '@/components/useModalHandler'
+import { useSending } from '@/components/useSending'
 import { useWhileShown } from '@/components/useWhileShown'
 import { Core } from '@/core/Core'
 import { tellFailure } from '@/core/net/tellFailure'
@@ -16,8 +17,9 @@ export function useEarnDetail(opened?: EarnProduct) {
   const { earn } = Core.Launcher.user
   const hasProduct = !!opened
   const products = useLoader(fetchProducts, opened && 'products')
-  // Whoever comes back to a page that has waited must not subscribe at an old rate.
-  useWhileShown(() => void products.load(), { when: hasProduct })
+  // Whoever comes back to a page that has waited must not subscribe at an old rate, however slow the new one comes.
+  const { isSending: isRefreshing, handlePress: refresh } = useSending(products.load)
+  useWhileShown(() => void refresh(), { when: hasProduct })
   const product = products.value?.find(({ id }) => id === opened?.id) ?? opened
 
   useEffect(() => {
@@ -26,6 +28,7 @@ export function useEarnDetail(opened?: EarnProduct) {
 
   return {
     product,
+    isRefreshing,
     isShowAddFundsBottomSheet: showedModalName === EARN_MODAL_TYPE.ADD_FUNDS,
     showDepositCurrencyModal: showedModalName === EARN_MODAL_TYPE.DEPOSIT,
     showBuyCurrencyModal: showedModalName === EARN_MODAL_TYPE.BUY_CRYPTO,

@@ -33,8 +33,12 @@ export function useEarnDetailFlatList(product: EarnProduct) {
         reload: () => earn?.updateUserEarnAssetList(),
       },
     )
-    // The page stays after an unknown outcome, and when another one has come over it: one more press would buy again.
-    if (status !== 'refused') setInputValue(undefined)
+    // The page stays after an unknown outcome, and when another one has come over it. One more press would buy again, or
+    // be refused for its empty amount, as if nothing had been bought.
+    if (status !== 'refused') {
+      setInputValue(undefined)
+      setChecked(false)
+    }
     if (status !== 'done') return
     toastDone('Purchase successful')
     if (screen.isFocused()) navigator.goBack()

@@ -8,10 +8,10 @@ import { langMapping } from '@/core/language/parseRemoteLang'
 import { appTheme } from '@/core/theme/appTheme'
 import { TaskButton } from './TaskButton'
 
-type Props = { checkInTask?: Task; isCheckedIn: boolean; onCheckIn: () => void }
+type Props = { checkInTask?: Task; isCheckedIn: boolean; isSending: boolean; onCheckIn: () => void }
 
 /** The daily check-in, or a greeting where there is none. */
-export function RewardHeader({ checkInTask, isCheckedIn, onCheckIn }: Props) {
+export function RewardHeader({ checkInTask, isCheckedIn, isSending, onCheckIn }: Props) {
   const { t, i18n } = useTranslation()
   const partOf = (text: string) => text.split(';')[langMapping.indexOf(i18n.language)]
   return (
@@ -25,6 +25,7 @@ export function RewardHeader({ checkInTask, isCheckedIn, onCheckIn }: Props) {
           <TaskButton
             isAccented
             isFinished={isCheckedIn}
+            isSending={isSending}
             title={t(isCheckedIn ? 'rewardHub.checkIn.alreadyButton' : 'rewardHub.checkIn.button')}
             onPress={onCheckIn}
           />

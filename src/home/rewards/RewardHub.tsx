@@ -4,6 +4,7 @@ import { useTranslation } from 'react-i18next'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { WhenKnown } from '@/components/lists/WhenKnown'
 import { EmptyBox } from '@/components/pictures/EmptyBox'
+import { FormShield } from '@/components/press/FormShield'
 import { PageTabs } from '../PageTabs'
 import { useReward } from '../promoHooks'
 import { TitledPage } from '../TitledPage'
@@ -34,11 +35,14 @@ export const RewardHub = observer(() => {
         <RewardHeader
           checkInTask={checkInTask[0]}
           isCheckedIn={reward.disabledCheckIn}
+          isSending={reward.isCheckingIn}
           onCheckIn={reward.checkInButtonPress}
         />
         <PageTabs labels={labels} selected={tab} onChange={setChosenTab} />
         <View style={styles.tasks}>
           {reward.loader ? <WhenKnown loader={reward.loader}>{rows()}</WhenKnown> : rows()}
+          {/* A claimed task moves up, and the next one comes under the finger. */}
+          <FormShield renewOn={`${reward.isClaiming} ${newUserTask.map(({ id }) => id)}`} />
         </View>
         <RewardTerms />
       </ScrollView>

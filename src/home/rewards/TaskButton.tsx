@@ -3,9 +3,15 @@ import { appTheme } from '@/core/theme/appTheme'
 
 const { colors, guide } = appTheme
 
-type Props = { title: string; isAccented?: boolean; isFinished?: boolean; onPress: () => void }
+type Props = {
+  title: string
+  isAccented?: boolean
+  isFinished?: boolean
+  isSending?: boolean
+  onPress: () => void
+}
 
-export const TaskButton = ({ title, isAccented, isFinished, onPress }: Props) => (
+export const TaskButton = ({ title, isAccented, isFinished, isSending, onPress }: Props) => (
   <FlatButton
     type="outline"
     title={title}
@@ -15,6 +21,7 @@ export const TaskButton = ({ title, isAccented, isFinished, onPress }: Props) =>
     color={isAccented ? colors.cyan : colors.black}
     outlineWidth={isFinished ? 0 : 1}
     disabled={isFinished}
+    loading={isSending}
     disabledColor={colors.grey3}
     onPress={onPress}
   />

@@ -75,7 +75,9 @@ export function useReward() {
     /** The tasks, unless they are there from before. */
     loader: taskList ? undefined : tasks,
     disabledCheckIn: checkedInLogin === Store.loginTurn,
+    isCheckingIn: checkIn.isSending,
     checkInButtonPress: checkIn.handlePress,
+    isClaiming: claim.isSending,
     handleClaim: claim.handlePress,
   }
 }
