@@ -224,6 +224,38 @@ test('an order keeps its stop while the amount is corrected and money is transfe
   ])
 })
 
+test('a double tap beside a drawer closes only the drawer, and one on Close All asks once', async ({
+  page,
+  exchange,
+}) => {
+  const { account, open } = await openPage(page, exchange)
+  const sheet = sheetOf(page)
+  account.isAccepted = true
+  const contract = exchange.perpetual.contract('BTC-USDT')
+  exchange.perpetual.open(account, contract, { side: 1, volume: new BigNumber(100), attached: [] })
+  await open()
+  await press(page, 'Buy')
+  await press(sheet, 'Settings')
+  await sheet.getByRole('switch', { name: 'Cancel order confirmation' }).click()
+  await Promise.all([page.waitForResponse(/user\/setting\/detail/), press(sheet, 'Close')])
+  await press(sheet, 'Position')
+
+  const closeAll = sheet.getByText('Close All', { exact: true })
+  await closeAll.click({ trial: true })
+  await page.getByTestId('product-title').getByRole('button', { name: /BTC/ }).click()
+  await page.getByPlaceholder('Search').click({ trial: true })
+  await doubleTap(closeAll)
+  await closeAll.click({ trial: true })
+  expect(account.holdings).toHaveLength(1)
+  // Nor does it try again what has just been refused.
+  exchange.faults.refuse('/swap/future/position/all', { text: '{"code":500,"message":"Not now"}' }, 1)
+  await doubleTap(closeAll)
+  await closeAll.click({ trial: true })
+  expect(account.holdings).toHaveLength(1)
+  await closeAll.click()
+  await expect(sheet.getByText('No positions')).toBeVisible()
+})
+
 test('an isolated position gets more margin, and is liquidated while its owner watches', async ({
   page,
   exchange,

@@ -7,7 +7,8 @@ import { useFirstMoment } from './useFirstMoment'
  * back whenever `renewOn` changes.
  */
 export function DoubleTapShield({ renewOn, time }: { renewOn?: unknown; time?: number }) {
-  if (!useFirstMoment(renewOn, time)) return null
+  const { isFirstMoment, handleTap } = useFirstMoment(renewOn, time)
+  if (!isFirstMoment) return null
   // Android leaves out an empty view that may collapse.
-  return <View collapsable={false} style={StyleSheet.absoluteFill} />
+  return <View collapsable={false} style={StyleSheet.absoluteFill} onStartShouldSetResponder={handleTap} />
 }

@@ -1,20 +1,35 @@
-import { useEffect, useState } from 'react'
+import { useCallback, useEffect, useRef, useState } from 'react'
 
-export const doubleTapTime = 500
+/** The longest pause between two taps of a finger that taps on without looking. */
+export const doubleTapTime = 600
 
 /**
- * Whether what is shown has only just come up under the finger, so that a tap may be the second one of a double tap. It
- * begins anew whenever `renewOn` changes.
+ * Whether what is shown has only just come up under the finger, so that a tap may be meant for what was there before. The
+ * moment begins anew whenever `renewOn` changes, and goes on while the finger does: `handleTap` takes each tap.
  */
 export function useFirstMoment(renewOn?: unknown, time = doubleTapTime) {
   /** The `renewOn` whose first moment is over. A new one has its moment from its first frame. */
   const [rested, setRested] = useState<{ renewOn: unknown }>()
+  const lastTap = useRef(Number.NEGATIVE_INFINITY)
   useEffect(() => {
-    const timer = setTimeout(() => setRested({ renewOn }), time)
+    let timer: ReturnType<typeof setTimeout>
+    const restAfter = (wait: number) => {
+      timer = setTimeout(() => {
+        const left = lastTap.current + doubleTapTime - performance.now()
+        if (left > 0) restAfter(left)
+        else setRested({ renewOn })
+      }, wait)
+    }
+    restAfter(time)
     return () => {
       clearTimeout(timer)
       setRested(undefined)
     }
   }, [renewOn, time])
-  return !rested || rested.renewOn !== renewOn
+  /** For a view's `onStartShouldSetResponder` or its capture: it only looks on. */
+  const handleTap = useCallback(() => {
+    lastTap.current = performance.now()
+    return false
+  }, [])
+  return { isFirstMoment: !rested || rested.renewOn !== renewOn, handleTap }
 }

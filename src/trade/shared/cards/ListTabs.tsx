@@ -1,5 +1,6 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { FormShield } from '@/components/press/FormShield'
 import { PressableOpacity } from '@/components/press/PressableOpacity'
 import { touchTarget } from '@/components/press/touchTarget'
 import { CountBadge } from '@/components/text/CountBadge'
@@ -14,24 +15,39 @@ const tabsBesideLink = 3
 /** `len` counts the list's rows; 0 shows no badge. */
 type ListTab = { text: string; value: number; len?: number }
 
+type Link = { text: string; onPress: () => void }
+
 type Props = {
   tabs: ListTab[]
   value: number
   onChange: (value: number) => void
   /** Shown at the right, such as "Close All". */
-  link?: { text: string; onPress: () => void }
+  link?: Link
   /** Also shown at the right. */
   children?: ReactNode
+}
+
+/** It may act at once: the second tap of a double tap must not act again when the first was refused. */
+function ActLink({ text, onPress }: Link) {
+  const [presses, setPresses] = useState(0)
+  const handlePress = () => {
+    setPresses(presses + 1)
+    onPress()
+  }
+  return (
+    <View>
+      <PressableOpacity hitSlop={touchTarget(16)} onPress={handlePress}>
+        <Text style={styles.link}>{text}</Text>
+      </PressableOpacity>
+      <FormShield renewOn={`${text} ${presses}`} />
+    </View>
+  )
 }
 
 /** The row that chooses among the lists of one kind of product. */
 export function ListTabs({ tabs, value, onChange, link, children }: Props) {
   const isCrowded = tabs.length > tabsBesideLink
-  const linkButton = link && (
-    <PressableOpacity hitSlop={touchTarget(16)} onPress={() => link.onPress()}>
-      <Text style={styles.link}>{link.text}</Text>
-    </PressableOpacity>
-  )
+  const linkButton = link && <ActLink {...link} />
   return (
     <>
       <View style={[styles.row, isCrowded && styles.crowdedRow]}>

@@ -14,6 +14,7 @@ import { FlatList } from '@/components/lists/FlatList'
 import { ListSkeleton } from '@/components/lists/ListSkeleton'
 import { LoadFailed } from '@/components/lists/LoadFailed'
 import { EmptyBox } from '@/components/pictures/EmptyBox'
+import { closedLayers } from '@/components/press/closedLayers'
 import { useFirstMoment } from '@/components/press/useFirstMoment'
 import { Sight } from '@/components/sight/Sight'
 import { RowsInSight } from './RowsInSight'
@@ -27,7 +28,11 @@ type Props<Trade> = {
   empty: string
 }
 
-type RowsProps<Trade> = Pick<Props<Trade>, 'Row' | 'keyOf'> & { trades: readonly Trade[] }
+type RowsProps<Trade> = Pick<Props<Trade>, 'Row' | 'keyOf'> & {
+  trades: readonly Trade[]
+  /** How many windows have closed over the list. */
+  closed: number
+}
 type PlaceProps = { rows: RowsInSight; rowKey: string; children: ReactNode }
 
 function Place({ rows, rowKey, children }: PlaceProps) {
@@ -43,7 +48,7 @@ function Place({ rows, rowKey, children }: PlaceProps) {
  * Rendering a card takes longer than a frame, so cards are rendered ahead, a few at a time, and kept mounted.
  * Only the visible ones follow the prices.
  */
-function Rows<Trade>({ trades, Row, keyOf }: RowsProps<Trade>) {
+function Rows<Trade>({ trades, closed, Row, keyOf }: RowsProps<Trade>) {
   const [rows] = useState(() => new RowsInSight())
   useEffect(() => rows.start(), [rows])
   const keys = useMemo(() => trades.map(keyOf), [trades, keyOf])
@@ -56,28 +61,31 @@ function Rows<Trade>({ trades, Row, keyOf }: RowsProps<Trade>) {
     ),
     [rows, Row, keyOf],
   )
-  // When a row goes, the next one comes up under the finger. The list still scrolls.
-  const isUntouchable = useFirstMoment(keys.join())
+  // When a row goes or a window closes, another row comes up under the finger. The list still scrolls.
+  const { isFirstMoment, handleTap } = useFirstMoment(`${keys} ${closed}`)
   return (
-    <FlatList
-      data={trades}
-      keyExtractor={keyOf}
-      renderItem={renderItem}
-      initialNumToRender={10}
-      maxToRenderPerBatch={8}
-      windowSize={61}
-      showsVerticalScrollIndicator={false}
-      contentContainerStyle={isUntouchable && styles.untouchable}
-      onLayout={({ nativeEvent }) => rows.setListHeight(nativeEvent.layout.height)}
-      onScroll={({ nativeEvent }) => rows.setOffset(nativeEvent.contentOffset.y)}
-    />
+    <View style={styles.list} onStartShouldSetResponderCapture={handleTap}>
+      <FlatList
+        data={trades}
+        keyExtractor={keyOf}
+        renderItem={renderItem}
+        initialNumToRender={10}
+        maxToRenderPerBatch={8}
+        windowSize={61}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={isFirstMoment && styles.untouchable}
+        onLayout={({ nativeEvent }) => rows.setListHeight(nativeEvent.layout.height)}
+        onScroll={({ nativeEvent }) => rows.setOffset(nativeEvent.contentOffset.y)}
+      />
+    </View>
   )
 }
 
 /** A list without paging. It shows the empty state only after the server has responded. */
 export const TradeList = observer(<Trade,>({ store, Row, keyOf, empty }: Props<Trade>) => {
   useRowFocusReset()
-  if (store.list.length) return <Rows trades={store.list} Row={Row} keyOf={keyOf} />
+  if (store.list.length)
+    return <Rows trades={store.list} closed={closedLayers.count} Row={Row} keyOf={keyOf} />
   if (!isAwaited(store.isLoaded)) return <EmptyBox context={empty} />
   if (store.hasFailed) return <LoadFailed onRetry={() => store.refresh()} />
   return (
@@ -88,6 +96,7 @@ export const TradeList = observer(<Trade,>({ store, Row, keyOf, empty }: Props<T
 })
 
 const styles = StyleSheet.create({
+  list: { flex: 1 },
   untouchable: { pointerEvents: 'none' },
   waiting: { flex: 1, overflow: 'hidden' },
 })

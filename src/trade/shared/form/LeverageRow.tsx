@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { Icon } from '@/assets/Icon'
-import { DoubleTapShield } from '@/components/press/DoubleTapShield'
+import { FormShield } from '@/components/press/FormShield'
 import { PressableOpacity } from '@/components/press/PressableOpacity'
 import { steady } from '@/components/steady'
 import { Text } from '@/components/text/Text'
@@ -37,7 +37,7 @@ export const LeverageRow = steady(
       <View>
         <FieldSwitch text={marginType} style={styles.marginType} onPress={onMarginTypePress} />
         {/* The exchange soon answers: the second tap of a double tap would switch the account back. */}
-        <DoubleTapShield renewOn={marginType} />
+        <FormShield renewOn={marginType} />
       </View>
     </View>
   ),
