@@ -180,6 +180,7 @@ export const perpetual = {
   confirmRevokeOrder: 'Are you sure you want to cancel your order?',
   confirmRevokeOrderAll: 'Are you sure you want to cancel all your orders?',
   confirmRevokePosition: 'Are you sure you want to close the current position at market price?',
+  confirmLimitClose: 'Are you sure you want to close the current position at {{price}} USDT?',
   confirmRevokePositionAll: 'Are you sure you want to close all positions at market price?',
   closeDetailTitleOpenPrice: 'Open Price',
   closeDetailTitlePnL: 'P&L',

@@ -71,6 +71,7 @@ export const perpetual = {
   confirmRevokeOrder: 'Você tem certeza que quer cancelar seu ordem?',
   confirmRevokeOrderAll: 'Tem certeza de que deseja cancelar todos os seus ordems?',
   confirmRevokePosition: 'Tem certeza de que deseja fechar a posição atual ao preço de mercado?',
+  confirmLimitClose: 'Tem certeza de que deseja fechar a posição atual a {{price}} USDT?',
   confirmRevokePositionAll: 'Tem certeza de que deseja fechar todas as posições a preço de mercado?',
   closeDetailTitlePnL: 'Lucro e prejuízo',
   tips: {

@@ -62,6 +62,7 @@ export const perpetual = {
   confirmRevokeOrder: '请确认您是否要撤销这张委托单?',
   confirmRevokeOrderAll: '请确认您是否要撤销所有委托单?',
   confirmRevokePosition: '您确定要以市场价格平仓当前仓位吗？',
+  confirmLimitClose: '您确定要以 {{price}} USDT 平仓当前仓位吗？',
   confirmRevokePositionAll: '您确定要以市场价格平仓所有仓位吗？',
   tips: {
     submitSuccessfully: '委托提交成功',

@@ -111,6 +111,17 @@ describe('the close page', () => {
     expect(holding().amount.toFixed()).toBe('0.5')
   })
 
+  it('asks about a limit close with its limit', async () => {
+    await askFirst(true)
+    await open()
+    await press('Close Order')
+    await press('Switch: Market')
+    type('Price (USDT)', '30100')
+    type('Amount', '0.2')
+    await press('Close Order')
+    screen.getByText('Are you sure you want to close the current position at 30,100 USDT?')
+  })
+
   it('shows the amount that whole contracts make before it asks', async () => {
     await askFirst(true)
     await open('XRP-USDT', 5)

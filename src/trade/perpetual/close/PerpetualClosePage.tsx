@@ -67,7 +67,11 @@ export const PerpetualClosePage = observer(({ deal }: { deal: Deal }) => {
       </FooterBar>
       <AskDialog
         isVisible={SheetPosition.perpetualRevokePositionDialogIsVisible}
-        question={t('tradeSheet.perpetual.confirmRevokePosition')}
+        question={
+          fields.isMarketPrice
+            ? t('tradeSheet.perpetual.confirmRevokePosition')
+            : t('tradeSheet.perpetual.confirmLimitClose', { price: figure(deal.limitPrice) })
+        }
         onCancel={SheetPosition.closePerpetualRevokePositionDialog}
         onConfirm={page.handleRevokeConfirm}
       />
