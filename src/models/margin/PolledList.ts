@@ -89,6 +89,11 @@ export abstract class PolledList<Row extends ListRow, Item extends Entry> {
     return this.rows.reload()
   }
 
+  /** Resolves as soon as the list includes the user's last change. Rejects when it can't be loaded now. */
+  need(options?: { animate: boolean }) {
+    return this.rows.need(options)
+  }
+
   clear() {
     this.rows.forget()
     this.keys.clear()

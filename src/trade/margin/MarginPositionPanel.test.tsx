@@ -1,5 +1,6 @@
 import { placeMarginTrade, type Terms } from '@exchange/desks/placeMarginTrade'
 import { act, screen, waitFor, within } from '@testing-library/react-native'
+import BigNumber from 'bignumber.js'
 import { shareAsync } from 'expo-sharing'
 import { Store } from '@/core/Store'
 import { press, quote, sheetLeaves, shown, type, typed } from '@/testing/marginSheet'
@@ -221,6 +222,48 @@ it('lets a cross position stop beyond its margin', async () => {
   await press('Confirm')
   await changeIsTold(page)
   expect(page.books()).toMatchObject({ stopLoss: -150, stopProfit: 0 })
+})
+
+it('opens an edit only when the last one is saved and loaded', async () => {
+  const page = await open({ isCross: true, stopLoss: 0.4 })
+  const { faults } = app.exchange
+  const [saving, loading] = [faults.hold('trade/lever'), faults.hold('holdings')]
+  await edit('Leverage')
+  type('Leverage', '20')
+  await press('Confirm')
+  await press('Close')
+  await sheetLeaves()
+  await press('Leverage')
+  await press('TP/SL')
+  expect([screen.queryByTestId('edit-sheet'), Store.loading]).toEqual([null, true])
+  saving.release()
+  await act(() => loading.arrived)
+  expect([screen.queryByTestId('edit-sheet'), Store.loading]).toEqual([null, true])
+  loading.release()
+  await act(answered)
+  expect(screen.getAllByTestId('edit-sheet')).toHaveLength(1)
+  // The stop-loss is a share of the margin, which is half of what it was.
+  expect([typed('Stop Loss Price (USDT)'), page.books()]).toMatchObject([
+    '98.00',
+    { margin: 50, stopLoss: -20 },
+  ])
+  await changeIsTold(page)
+})
+
+it('sends the trigger price that the sheet shows when the margin has changed meanwhile', async () => {
+  const page = await open()
+  await edit('TP/SL')
+  type('Stop Loss Price (USDT)', '97')
+  const { exchange, user } = app
+  exchange.margin.addMargin(user, page.trade.id, new BigNumber(100))
+  await act(() => liveMode.engine.position.refresh())
+  expect([typed('Stop Loss Price (USDT)'), leg('slPrice').getByLabelText('PnL').props.value]).toEqual([
+    '97',
+    '-15.00',
+  ])
+  await press('Confirm')
+  await changeIsTold(page)
+  expect(page.books()).toMatchObject({ margin: 200, stopLoss: -30 })
 })
 
 it('sends what the add-margin dialog shows, and discards an unconfirmed entry', async () => {

@@ -20,6 +20,9 @@ const { holding, close } = apiPaths.margin
 
 /** The user's open positions. They are loaded right after the login, before any screen needs them. */
 export class Position extends PolledList<PositionRow, Item> {
+  /** Settles with the edit that was sent last. */
+  private saving?: Promise<unknown>
+
   constructor(products: Products, req: Req, engine: MarginEngine) {
     super(products, req, engine, 'position')
     makeObservable<this, 'cross' | 'restingCover'>(this, {
@@ -106,6 +109,12 @@ export class Position extends PolledList<PositionRow, Item> {
       .plus(decimalOf(this.engine.terms.money()))
   }
 
+  override clear() {
+    // The next user doesn't wait for it.
+    this.saving = undefined
+    super.clear()
+  }
+
   close(id: string, origin = 'mobile') {
     if (!this.keys.has(id)) return Promise.reject('持仓订单不存在')
     return this.submitClose({ bettingId: id }, `Handle From ${origin}`)
@@ -129,8 +138,11 @@ export class Position extends PolledList<PositionRow, Item> {
     const request = item.getConfig(source, change)
     if (!request) return Promise.reject('订单修改类型未匹配')
     const { margin, lever, stopLoss, stopProfit } = item
+    const answer = this.req.connect(request)
+    this.saving = answer.catch(() => {})
+    this.takeChange()
     try {
-      await this.req.connect(request)
+      await answer
     } catch (error) {
       runInAction(() => {
         item.margin = item.mgOR
@@ -143,7 +155,6 @@ export class Position extends PolledList<PositionRow, Item> {
       if (change === 'tpsl') Object.assign(item, { slOR: stopLoss, spOR: stopProfit })
       else if (change === 'margin') Object.assign(item, { mgOR: margin, leverOR: lever })
     })
-    this.takeChange()
     // Margin comes from the free money; without this the account would look richer until its next reload.
     if (change !== 'tpsl') account.refresh()
     return '订单修改成功'
@@ -159,14 +170,17 @@ export class Position extends PolledList<PositionRow, Item> {
     return Store.login
   }
 
-  protected request() {
+  protected async request() {
+    // A list from before the edit would take it back.
+    if (this.saving) await this.saving
     const data = { tradeType: this.engine.terms.tradeType, _: Date.now() }
-    return this.req
-      .connect({ url: holding, data, answer: is.data(is.legible(is.list(positionRow))) })
-      .then((answer) => {
-        this.engine.order.refresh()
-        return answer
-      })
+    const answer = await this.req.connect({
+      url: holding,
+      data,
+      answer: is.data(is.legible(is.list(positionRow))),
+    })
+    this.engine.order.refresh()
+    return answer
   }
 
   protected make(row: PositionRow, config?: Partial<ProductConfig>) {

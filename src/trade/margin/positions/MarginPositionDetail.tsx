@@ -1,5 +1,7 @@
 import { observer } from 'mobx-react-lite'
+import type { ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
+import { useLoader } from '@/components/useLoader'
 import type { Position } from '@/models/margin/trades'
 import { useTradeMode } from '../../shared/TradeMode'
 import { DetailSheet } from '../../sheet/detail/DetailSheet'
@@ -45,15 +47,26 @@ const AddMargin = observer(({ position }: Props) => (
 ))
 const Tpsl = observer(({ position }: Props) => <TpslSheet visible height={350} {...useTpsl(position)} />)
 
+/** An edit begins with the position as the last one has left it. */
+const EditSheet = observer(({ children }: { children: ReactNode }) => {
+  const { position } = useTradeMode().engine
+  const current = useLoader((isRepeat) => position.need({ animate: !isRepeat }), 'positions')
+  return current.isKnown && children
+})
+
 /** Every figure of an open position, and the sheets that change it. */
 export const MarginPositionDetail = observer(({ position }: Props) => {
   const { sheetVisible } = useTradeMode().SheetPositionMargin
   return (
     <>
       <DetailSheet {...useDetail(position)} />
-      {sheetVisible.leverage && <Leverage position={position} />}
-      {sheetVisible.addMargin && <AddMargin position={position} />}
-      {sheetVisible.tpsl && <Tpsl position={position} />}
+      {Object.values(sheetVisible).includes(true) && (
+        <EditSheet>
+          {sheetVisible.leverage && <Leverage position={position} />}
+          {sheetVisible.addMargin && <AddMargin position={position} />}
+          {sheetVisible.tpsl && <Tpsl position={position} />}
+        </EditSheet>
+      )}
     </>
   )
 })

@@ -37,7 +37,11 @@ export function useDetail(position: Position): DetailSheetProps {
   const edit = (name: string, show: (isVisible: boolean) => void) => ({
     title: text(`btns.${name}`),
     grey1: true,
-    onPress: () => show(true),
+    onPress() {
+      // Another one may still be waiting to open.
+      sheets.closeSheets()
+      show(true)
+    },
   })
 
   const isCross = position.marginType === TRADE_TYPE_CROSS

@@ -78,6 +78,15 @@ export function getInitValue({ base, data = {}, ...terms }: TpslTerms & { base: 
   return value
 }
 
+/** The six texts for another margin of the position: the triggers stay, and are another share of it. */
+export function withRates(value: TpslValue, terms: TpslTerms): TpslValue {
+  const rateOf = (leg: Leg) => {
+    const total = value[legFields[leg].total]
+    return /\d/.test(total) ? legFrom(leg, 'total', total, terms)[legFields[leg].rate] : ''
+  }
+  return { ...value, profitRate: rateOf('tpPrice') ?? '', lossRate: rateOf('slPrice') ?? '' }
+}
+
 /** The six texts after the user has typed into one form of one leg. */
 export function editTpsl(value: TpslValue, leg: Leg, form: Form, typed: string, terms: TpslTerms): TpslValue {
   const signed = leg === 'slPrice' && form !== 'price'

@@ -10,6 +10,7 @@ import {
   type TpslField,
   type TpslTerms,
   type TpslValue,
+  withRates,
 } from './tpslValue'
 import { BASE, type Base, PRICE, type PriceType, UNIT, type Unit } from './triggerPrice'
 
@@ -54,6 +55,12 @@ export function useTpslSheet(options: TpslOptions) {
   }
   const [value, setValue] = useState(() => getInitValue(options))
   const [priceType, setPriceType] = useState(storedTypes)
+  const [margin, setMargin] = useState(options.margin)
+  // A margin position's triggers go out as rates.
+  if (base === BASE.PNL && margin !== options.margin) {
+    setMargin(options.margin)
+    setValue(withRates(value, options))
+  }
   const [unitType, setUnitType] = useState<Record<Leg, Unit>>({ tpPrice: UNIT.RATE, slPrice: UNIT.RATE })
   const [pnlInFocus, setPnlInFocus] = useState<Leg>()
 
