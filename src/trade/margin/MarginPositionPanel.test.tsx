@@ -250,6 +250,23 @@ it('opens an edit only when the last one is saved and loaded', async () => {
   await changeIsTold(page)
 })
 
+it('opens no edit while the positions cannot be loaded', async () => {
+  const page = await open()
+  await press('Details')
+  app.exchange.faults.refuse('holdings')
+  await act(() => liveMode.engine.position.refresh())
+  await press('TP/SL')
+  await act(answered)
+  expect([screen.queryByTestId('edit-sheet'), page.toasts()]).toEqual([
+    null,
+    [expect.stringMatching(/^Network anomaly/)],
+  ])
+  app.exchange.faults.allow('holdings')
+  await press('TP/SL')
+  await act(answered)
+  screen.getByTestId('edit-sheet')
+})
+
 it('sends the trigger price that the sheet shows when the margin has changed meanwhile', async () => {
   const page = await open()
   await edit('TP/SL')

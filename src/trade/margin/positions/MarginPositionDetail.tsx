@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useLoader } from '@/components/useLoader'
+import { tellFailure } from '@/core/net/tellFailure'
 import type { Position } from '@/models/margin/trades'
 import { useTradeMode } from '../../shared/TradeMode'
 import { DetailSheet } from '../../sheet/detail/DetailSheet'
@@ -49,8 +50,16 @@ const Tpsl = observer(({ position }: Props) => <TpslSheet visible height={350} {
 
 /** An edit begins with the position as the last one has left it. */
 const EditSheet = observer(({ children }: { children: ReactNode }) => {
-  const { position } = useTradeMode().engine
-  const current = useLoader((isRepeat) => position.need({ animate: !isRepeat }), 'positions')
+  const { engine, SheetPositionMargin } = useTradeMode()
+  const current = useLoader(async () => {
+    try {
+      await engine.position.need({ animate: true })
+    } catch (failure) {
+      tellFailure(failure)
+      SheetPositionMargin.closeSheets()
+      throw failure
+    }
+  }, 'positions')
   return current.isKnown && children
 })
 
