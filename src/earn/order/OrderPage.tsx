@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { ForItsOwner } from '@/components/ForItsOwner'
 import { FormShield } from '@/components/press/FormShield'
 import { MyTitleBar } from '@/components/sheetKit'
 import { FlatButton } from '@/components/uiKit'
@@ -20,7 +21,7 @@ export const OrderPage = ({ order, data, buttons }: Props) => (
   <View style={earnStyles.page}>
     <MyTitleBar titleComponent={<CoinLogoCurrency currency={order?.currency} />} />
     {order && (
-      <>
+      <ForItsOwner>
         <ScrollView contentContainerStyle={earnStyles.gutter}>
           {data.map((item) => (
             <AssetsEarnTitleTextCopyFlatListItem key={item.title} item={item} />
@@ -45,7 +46,7 @@ export const OrderPage = ({ order, data, buttons }: Props) => (
           })}
           <FormShield renewOn={buttons.some(({ disabled }) => disabled)} />
         </View>
-      </>
+      </ForItsOwner>
     )}
   </View>
 )

@@ -1,6 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import type { EarnOrder } from '@/core/net/api/earnAnswers'
+import { Store } from '@/core/Store'
 import { navigator } from '@/navigation/route/navigator'
+import { md5 } from '@/platform/md5'
 import { earnOrder } from '@/testing/earnOrder'
 import { renderScreen, routeProps } from '@/testing/renderScreen'
 import { answered } from '@/testing/soon'
@@ -47,6 +49,22 @@ describe('the detail', () => {
       '29.00%',
     ]) {
       expect(screen.getByText(text)).toBeVisible()
+    }
+  })
+
+  it('is shown to its owner only, also when the session has expired', async () => {
+    open({ id: 500123 })
+    const other = app.exchange.users.add(md5('Other-2026'))
+    other.email = 'other@yavro.test'
+    for (const [user, rows] of [
+      [{ account: other.email, password: 'Other-2026' }, 0],
+      [trader, 1],
+    ] as const) {
+      act(() => Store.setLogin(false))
+      expect(screen.getAllByText('500123')).toHaveLength(1)
+      await act(() => app.session.login(user))
+      await answered()
+      expect(screen.queryAllByText('500123')).toHaveLength(rows)
     }
   })
 

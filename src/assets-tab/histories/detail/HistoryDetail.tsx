@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { assetStyles, gutter } from '@/assets-tab/assetStyles'
 import { MyTitleBar } from '@/components/bars/MyTitleBar'
+import { ForItsOwner } from '@/components/ForItsOwner'
 import { EvenText } from '@/components/text/EvenText'
 import { Text } from '@/components/text/Text'
 import { appTheme } from '@/core/theme/appTheme'
@@ -21,22 +22,24 @@ export const HistoryDetail = observer(({ route }: ScreenProps<'historyDetail'>) 
     <View style={assetStyles.page}>
       <MyTitleBar title={t('spotHistory.8')} />
       <ScrollView contentContainerStyle={styles.lines}>
-        {lines.map(([label, value]) => (
-          <View key={label} role="group" aria-label={label} style={styles.line}>
-            <Text style={styles.label}>{label}</Text>
-            {typeof value === 'string' && code.test(value) ? (
-              <View style={styles.code}>
-                <EvenText style={[styles.value, styles.codeText]} selectable>
+        <ForItsOwner>
+          {lines.map(([label, value]) => (
+            <View key={label} role="group" aria-label={label} style={styles.line}>
+              <Text style={styles.label}>{label}</Text>
+              {typeof value === 'string' && code.test(value) ? (
+                <View style={styles.code}>
+                  <EvenText style={[styles.value, styles.codeText]} selectable>
+                    {value}
+                  </EvenText>
+                </View>
+              ) : (
+                <Text style={[styles.value, styles.fact]} selectable noCommasForNumber>
                   {value}
-                </EvenText>
-              </View>
-            ) : (
-              <Text style={[styles.value, styles.fact]} selectable noCommasForNumber>
-                {value}
-              </Text>
-            )}
-          </View>
-        ))}
+                </Text>
+              )}
+            </View>
+          ))}
+        </ForItsOwner>
       </ScrollView>
     </View>
   )
