@@ -1,18 +1,30 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { DoubleTapShield } from './DoubleTapShield'
 
+beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
 
-it.each([320, 450, 590])(
-  'takes every tap of a finger that taps on each %i ms, and is gone once it rests',
-  (gap) => {
-    jest.useFakeTimers()
-    render(<DoubleTapShield />)
-    for (const _ of [2, 3, 4]) {
-      act(() => jest.advanceTimersByTime(gap))
-      fireEvent(screen.root, 'startShouldSetResponder')
-    }
-    act(() => jest.advanceTimersByTime(610))
-    expect(screen.toJSON()).toBeNull()
-  },
-)
+const pause = (time: number) => act(() => jest.advanceTimersByTime(time))
+const tap = () => fireEvent(screen.root, 'startShouldSetResponder')
+
+it.each([320, 450, 590])('takes the taps of a finger that taps on each %i ms, until it rests', (gap) => {
+  render(<DoubleTapShield />)
+  for (const _ of ['second', 'third']) {
+    pause(gap)
+    tap()
+  }
+  pause(290)
+  expect(screen.toJSON()).not.toBeNull()
+  pause(320)
+  expect(screen.toJSON()).toBeNull()
+})
+
+it('gives way to somebody who insists', () => {
+  render(<DoubleTapShield />)
+  for (const _ of ['first', 'second', 'third']) {
+    pause(450)
+    tap()
+  }
+  pause(160)
+  expect(screen.toJSON()).toBeNull()
+})

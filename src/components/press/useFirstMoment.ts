@@ -2,6 +2,8 @@ import { useCallback, useEffect, useRef, useState } from 'react'
 
 /** The longest pause between two taps of a finger that taps on without looking. */
 export const doubleTapTime = 600
+/** Whoever still taps after this long has seen what they press. */
+const longestMoment = 1500
 
 /**
  * Whether what is shown has only just come up under the finger, so that a tap may be meant for what was there before. The
@@ -13,9 +15,10 @@ export function useFirstMoment(renewOn?: unknown, time = doubleTapTime) {
   const lastTap = useRef(Number.NEGATIVE_INFINITY)
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout>
+    const end = performance.now() + longestMoment
     const restAfter = (wait: number) => {
       timer = setTimeout(() => {
-        const left = lastTap.current + doubleTapTime - performance.now()
+        const left = Math.min(lastTap.current + doubleTapTime, end) - performance.now()
         if (left > 0) restAfter(left)
         else setRested({ renewOn })
       }, wait)
