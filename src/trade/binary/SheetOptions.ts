@@ -2,9 +2,9 @@ import { makeAutoObservable, observableRef } from 'mobx'
 import { Core } from '@/core/Core'
 import { cut, cutPadded } from '@/core/numbers/cut'
 import { decimalOf } from '@/core/numbers/math'
+import { onSignOut } from '@/core/onSignOut'
 import { Store } from '@/core/Store'
 import { BinaryPanel } from '../sheet/panels/BinaryPanel'
-import { onSignOut } from '../sheet/stores/onSignOut'
 import { trackerOf } from './trackerOf'
 
 export const [UP, DOWN] = [0, 1]

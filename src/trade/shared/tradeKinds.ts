@@ -1,4 +1,5 @@
 import type { OneAtATime } from '@/core/timing/OneAtATime'
+import { userGuard } from '@/core/timing/userGuard'
 import type { Kind, TicketKind } from '@/core/trading/kinds'
 import { products } from '@/market/list/productKinds'
 import { Binary } from '../sheet/panels/BinaryPanel'
@@ -6,7 +7,6 @@ import { DemoMarginPanel } from '../sheet/panels/MarginPanel'
 import type { ProductPanel } from '../sheet/panels/ProductPanel'
 import { TicketPanel } from '../sheet/panels/TicketPanel'
 import { useTradeMode } from './TradeMode'
-import { userGuard } from './userGuard'
 
 /** What differs between the kinds of product in the parts that their sheets share. */
 export type TradeKind = {

@@ -1,9 +1,9 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { decimalOf } from '@/core/numbers/math'
+import { onSignOut } from '@/core/onSignOut'
 import { account } from '@/models/margin/account'
 import type { BetRow } from '@/models/margin/binary/answers'
 import { BinaryPanel } from '../../sheet/panels/BinaryPanel'
-import { onSignOut } from '../../sheet/stores/onSignOut'
 import { trackerOf } from '../trackerOf'
 
 /** The server's status text for a settled bet. */

@@ -1,5 +1,5 @@
 import { makeAutoObservable } from 'mobx'
-import { onSignOut } from './onSignOut'
+import { onSignOut } from '@/core/onSignOut'
 
 /** Whether a body of the positions sheet shows the detail page of one row in place of its lists. */
 export class DetailFlag {

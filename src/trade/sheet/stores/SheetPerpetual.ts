@@ -1,10 +1,10 @@
 import { action, makeObservable, observable, observableRef, reaction } from 'mobx'
+import { onSignOut } from '@/core/onSignOut'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import { PRICE, type PriceType, UNIT, type Unit } from '../edit/triggerPrice'
 import { Panel } from '../panels/Panel'
 import { PerpetualPanel } from '../panels/PerpetualPanel'
 import { EditSheets } from './EditSheets'
-import { onSignOut } from './onSignOut'
 
 const { STRATEGY_TYPES, PRICE_TYPES, SOURCE_TYPES, CONDITION_ORDER_TYPES, ORDER_TYPES } = PERPETURL
 

@@ -1,6 +1,7 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { Platform } from 'react-native'
 import { Core } from '@/core/Core'
+import { onSignOut } from '@/core/onSignOut'
 import { Screen } from '@/core/theme/Screen'
 import { tradeStores } from '@/core/trading/tradeStores'
 import type { MarginEngine } from '@/models/margin/MarginEngine'
@@ -17,7 +18,6 @@ import { CloseRequests, type SpotRevokeInfo, type Translate } from './CloseReque
 import type { DetailFlag } from './DetailFlag'
 import { fullHeightOnIos } from './fullHeightOnIos'
 import { onLeaving } from './onLeaving'
-import { onSignOut } from './onSignOut'
 import { DemoSheetPositionContract, SheetPositionContract } from './SheetPositionContract'
 
 export type SpotOpenOrder = SpotOrders['data'][number]

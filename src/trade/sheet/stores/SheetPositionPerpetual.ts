@@ -1,7 +1,7 @@
 import { action, makeObservable, observable } from 'mobx'
+import { onSignOut } from '@/core/onSignOut'
 import { Panel } from '../panels/Panel'
 import { EditSheets } from './EditSheets'
-import { onSignOut } from './onSignOut'
 
 /** The pages and edit sheets that open over the lists of perpetual positions and orders. */
 class PerpetualPositionSheets extends EditSheets {

@@ -1,6 +1,6 @@
 import { reaction } from 'mobx'
+import { onSignOut } from '@/core/onSignOut'
 import type { Modal } from '../panels/Panel'
-import { onSignOut } from './onSignOut'
 
 /**
  * Runs when the panel hides or the user signs out. A dialog left open would reappear over the next position.
