@@ -49,9 +49,12 @@ test('a trader opens, changes and closes a perpetual position, and the books say
     await press(page, 'Buy')
     await press(page, 'Accept and proceed')
     const marginType = sheet.getByRole('button', { name: 'Switch: Isolated' })
-    await marginType.click({ trial: true })
-    // The second tap must not switch the account back.
-    await doubleTap(marginType)
+    // The second tap must neither ask again after a refusal, nor switch the account back.
+    exchange.faults.refuse('updateMarginType', { text: '{"code":500,"message":"Not now"}' }, 1)
+    for (const _ of ['refused', 'accepted']) {
+      await marginType.click({ trial: true })
+      await doubleTap(marginType)
+    }
     await expect(sheet.getByRole('button', { name: 'Switch: Cross' })).toBeVisible()
     await press(sheet, 'Leverage 20')
     await setLeverage(page, '10')

@@ -1,5 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Store } from '@/core/Store'
 import { DoubleTapShield } from './DoubleTapShield'
+import { FormShield } from './FormShield'
 
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
@@ -27,4 +29,12 @@ it('gives way to somebody who insists', () => {
   }
   pause(160)
   expect(screen.toJSON()).toBeNull()
+})
+
+it('lets a form rest when the app comes back: its prices are still old', () => {
+  render(<FormShield renewOn="" />)
+  pause(610)
+  expect(screen.toJSON()).toBeNull()
+  for (const state of ['background', 'active']) act(() => Store.setAppState(state))
+  expect(screen.toJSON()).not.toBeNull()
 })

@@ -1,4 +1,5 @@
-import { action, observable } from 'mobx'
+import { action, observable, reaction } from 'mobx'
+import { isInFront } from '@/core/timing/whileInFront'
 
 const count = observable.box(0)
 
@@ -9,3 +10,6 @@ export const closedLayers = {
   },
   add: action(() => count.set(count.get() + 1)),
 }
+
+// Another app lay over this one, and for a moment the figures are still those of before.
+reaction(isInFront, (isShown) => isShown && closedLayers.add())

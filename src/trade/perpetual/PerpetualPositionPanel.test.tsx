@@ -219,6 +219,17 @@ describe("a position's triggers", () => {
     expect(holding().plans).toMatchObject([kept, { triggerPrice: '29750.0' }])
   })
 
+  it('that come while their sheet is open outlive a change of the other one', async () => {
+    await open()
+    await openTriggers()
+    const late = plan(1, '31000')
+    await act(() => getPerp().updatePositionAndCurrent())
+    type(stopLoss, '29800')
+    await press('Confirm')
+    await answered()
+    expect(holding().plans).toMatchObject([late, { strategyType: 2, triggerPrice: '29800.0' }])
+  })
+
   it.each(['.', '0', '30500'])('take no stop-loss at %j', async (text) => {
     await open()
     await openTriggers()

@@ -175,6 +175,11 @@ export class Issues {
     else if (Number(volume) !== Number(this.volume)) this.flux = undefined
   }
 
+  /** Asks for the rounds now, and not only at the next poll. */
+  updateRounds() {
+    return this.rounds.reload()
+  }
+
   updateHistory() {
     return this.ticks.reload()
   }

@@ -207,6 +207,12 @@ it('shows a position as it stands and what may be changed', () => {
   expect(deal.rangeAppendMargin).toEqual({ min: 0, max: 30 })
 })
 
+it('lets a position be closed to its last contract', () => {
+  deal.updateConfig({ ...config, contractFactor: '0.3' })
+  deal.updatePositionByEditMode({ ...position, currentPosition: '3' }, 3)
+  expect(deal.rangeAmount.max).toBe(0.9)
+})
+
 describe('the steps of a field', () => {
   beforeEach(() => {
     deal.setLeverage(20)

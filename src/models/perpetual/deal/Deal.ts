@@ -3,6 +3,7 @@ import { logEvent } from '@/core/device/logEvent'
 import { api } from '@/core/net/api/api'
 import type { AttachedTrigger } from '@/core/net/api/perpetualRequests'
 import { cutPadded } from '@/core/numbers/cut'
+import { exactProduct } from '@/core/numbers/exact'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import { addGetters, type Getters } from '../addGetters'
 import { type Marks, noMarks } from '../Marks'
@@ -431,7 +432,7 @@ export class Deal {
 
   /** The position being edited, in the base coin. */
   get positionAmount() {
-    return this.positionCurrentPositionNum * this.contractFactorNum
+    return exactProduct(this.positionCurrentPositionNum, this.contractFactorNum)
   }
 
   get calcOrderQty() {

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite'
+import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { logEvent } from '@/core/device/logEvent'
 import { TimeZone } from '@/core/time/TimeZone'
@@ -17,6 +18,12 @@ function useConfirm() {
   const tracker = trackerOf(BinaryPanel.panel)
   const { presellEndTime, openTime } = tracker?.current ?? {}
   const isLong = SheetOptions.btnIndex === UP
+
+  // From now on a bet is one on the next round, and the next poll would show that up to a second too late.
+  const isClosed = !!presellEndTime && presellEndTime <= now
+  useEffect(() => {
+    if (isClosed) tracker?.updateRounds()
+  }, [isClosed, tracker])
 
   return {
     isLong,

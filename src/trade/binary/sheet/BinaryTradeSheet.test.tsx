@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
 import { runInAction } from 'mobx'
 import { Store } from '@/core/Store'
+import { TimeZone } from '@/core/time/TimeZone'
 import { type OpenApp, openApp } from '@/testing/openApp'
 import { renderScreen } from '@/testing/renderScreen'
 import { answered, passes, soon } from '@/testing/soon'
@@ -136,6 +137,21 @@ it('takes one press on Confirm, also just after the acceptance', async () => {
   await passes(() => expect(isConfirming()).toBe(false))
   await act(answered)
   expect(newBets()).toMatchObject([{ mantissa: '2,4,6,8,0' }])
+})
+
+it('confirms a bet on the next round as soon as the last one takes none', async () => {
+  await open()
+  press('Up')
+  const tracker = trackerOf(BinaryPanel.panel)!
+  const round = () => app.exchange.binary.rounds('BTCUSDT', 1).thisIssue
+  act(() => {
+    // No poll comes to help.
+    tracker.inactive()
+    tracker.update({ thisIssue: { ...round(), presellEndTime: Date.now(), openTime: 0 } })
+  })
+  const closingTime = () => TimeZone.formatTime(round().openTime, 'YYYY-MM-DD HH:mm:ss')
+  await passes(() => expect(!!screen.queryByText(closingTime())).toBe(true))
+  tracker.active()
 })
 
 it("leaves the confirm page for another product, whose bet has none of the first one's digits", async () => {

@@ -6,13 +6,23 @@ import { decimalOf } from '@/core/numbers/math'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import type { Deal } from '@/models/perpetual/deal/Deal'
 import type { Leg, TpslValue } from '../../sheet/edit/tpslValue'
-import { PRICE } from '../../sheet/edit/triggerPrice'
+import { PRICE, type PriceType } from '../../sheet/edit/triggerPrice'
 import type { PriceTypes } from '../../sheet/edit/useTpslSheet'
 import { SheetPosition } from '../../sheet/stores/SheetPosition'
 import { getPerp } from '../getPerp'
 import { isLong } from '../isLong'
 
 const { ORDER_TYPES, PRICE_TYPES, SIDE_TYPES, STRATEGY_TYPES } = PERPETURL
+
+export type Trigger = Deal['positionOrdersTakeProfitNum']
+
+const priceTypeOf = (type: PriceType) => (type === PRICE.LAST ? PRICE_TYPES.MARKET : PRICE_TYPES.FLAG)
+
+/** Whether a leg's fields say the same as this trigger; without one they are empty. */
+export const saysSame = (trigger: Trigger, leg: Leg, value: TpslValue, types: PriceTypes) =>
+  trigger
+    ? trigger.priceType === priceTypeOf(types[leg]) && decimalOf(value[leg]).eq(trigger.triggerPrice)
+    : value[leg] === ''
 
 /** One leg's existing trigger, and the one that the user wants. */
 function legChangeOf(deal: Deal, leg: Leg, value: TpslValue, types: PriceTypes) {
@@ -24,23 +34,28 @@ function legChangeOf(deal: Deal, leg: Leg, value: TpslValue, types: PriceTypes) 
     symbol: deal.id,
     side: isLong(deal.position.side) ? SIDE_TYPES.SHORT : SIDE_TYPES.LONG,
     type: ORDER_TYPES.MARKET_CLOSE,
-    priceType: types[leg] === PRICE.LAST ? PRICE_TYPES.MARKET : PRICE_TYPES.FLAG,
+    priceType: priceTypeOf(types[leg]),
     strategyType: isProfit ? STRATEGY_TYPES.TAKE_PROFIT : STRATEGY_TYPES.STOP_LOSS,
     price,
     triggerPrice: price,
   }
-  const isSame = existing?.priceType === trigger.priceType && decimalOf(value[leg]).eq(existing.triggerPrice)
+  const isSame = saysSame(existing, leg, value, types)
   return { trigger, orderId: existing?.orderId, isEntered: value[leg] !== '', isSame }
 }
 
 /**
- * Cancels, changes and creates the position's triggers, in that order. True when new ones were created, or may have
- * been: another press would create them again.
+ * Cancels, changes and creates the position's triggers, in that order, for the legs that the user has changed. True when
+ * new ones were created, or may have been: another press would create them again.
  */
-export async function saveTriggers(deal: Deal, value: TpslValue, types: PriceTypes): Promise<boolean> {
+export async function saveTriggers(
+  deal: Deal,
+  legs: Leg[],
+  value: TpslValue,
+  types: PriceTypes,
+): Promise<boolean> {
   const perpetual = getPerp()
   const { position } = perpetual
-  const legChanges = [legChangeOf(deal, 'tpPrice', value, types), legChangeOf(deal, 'slPrice', value, types)]
+  const legChanges = legs.map((leg) => legChangeOf(deal, leg, value, types))
   const reload = () => perpetual.updateOrderPosition()
   const isSameUser = currentLogin()
 

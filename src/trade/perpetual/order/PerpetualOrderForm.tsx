@@ -22,6 +22,7 @@ export const PerpetualOrderForm = observer(({ entry, attached }: OrderDraft) => 
           label={t('tradeSheet.perpetual.leverage')}
           leverage={form.leverage}
           marginType={form.marginType}
+          isSending={form.isSending}
           onLeveragePress={form.handleLeverageSheetOpen}
           onMarginTypePress={form.handleMarginTypeClick}
         />

@@ -78,6 +78,7 @@ export function useMain(entry: OrderEntry) {
   return {
     leverage: areTermsKnown ? String(deal.leverage) : '--',
     marginType: areTermsKnown ? marginTerms(t, deal.marginType) : '--',
+    isSending: switchMarginType.isSending,
     quantity,
     unit: quantity === 'total' ? deal.priceCoin : deal.baseCoin,
     handleLeverageSheetOpen: onlySignedIn(openLeverage.handlePress),

@@ -14,13 +14,15 @@ type Props = {
   label: string
   leverage: string
   marginType: string
+  /** The account's terms are being changed. */
+  isSending?: boolean
   onLeveragePress: () => void
   onMarginTypePress?: () => void
 }
 
 /** The leverage, which opens its sheet, beside the switch between cross and isolated margin. */
 export const LeverageRow = steady(
-  ({ label, leverage, marginType, onLeveragePress, onMarginTypePress }: Props) => (
+  ({ label, leverage, marginType, isSending, onLeveragePress, onMarginTypePress }: Props) => (
     <View style={styles.row}>
       <PressableOpacity
         accessibilityLabel={`${label} ${leverage}`}
@@ -36,8 +38,8 @@ export const LeverageRow = steady(
       </PressableOpacity>
       <View>
         <FieldSwitch text={marginType} style={styles.marginType} onPress={onMarginTypePress} />
-        {/* The exchange soon answers: the second tap of a double tap would switch the account back. */}
-        <FormShield renewOn={marginType} />
+        {/* The exchange soon answers: the second tap of a double tap would switch the account back, or ask again. */}
+        <FormShield renewOn={`${marginType} ${isSending}`} />
       </View>
     </View>
   ),
