@@ -195,3 +195,25 @@ test('a second tap presses nothing that has just come up under the finger', asyn
   await page.mouse.wheel(0, 60)
   await expect.poll(async () => (await firstCard.boundingBox())!.y).toBeLessThan(y)
 })
+
+test('the second tap on the app’s icon presses nothing in the app that comes up', async ({
+  page,
+  exchange,
+}) => {
+  const user = await signIn(page)
+  const sheet = await open(page, 'Buy')
+  await field(sheet, 'Margin').fill('100')
+  await button(sheet, 'Buy').click()
+  const confirm = button(sheet, 'Confirm')
+  await confirm.click({ trial: true })
+  const { x, y } = (await confirm.boundingBox())!
+  for (const value of ['hidden', 'visible'])
+    await page.evaluate((value) => {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true })
+      document.dispatchEvent(new Event('visibilitychange'))
+    }, value)
+  await page.mouse.click(x + 5, y + 5)
+  // The question is still there for somebody who has read it.
+  await confirm.click({ timeout: 5000 })
+  await expect.poll(() => exchange.margin.positions(user, false)).toHaveLength(1)
+})

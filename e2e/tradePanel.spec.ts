@@ -65,6 +65,29 @@ test('the panel makes way for a transfer and comes back as it was', async ({ pag
   await expect(sheet.getByRole('tab', { name: 'Spot', exact: true })).toHaveAttribute('aria-selected', 'true')
 })
 
+test('a form on its way out takes no second tap, whatever passes under the finger', async ({ page }) => {
+  await signIn(page)
+  await openForm(page, 'BTCUSDT')
+  const funds = button(sheetOf(page), /Add Funds$/)
+  await funds.click({ trial: true })
+  const pressable = page.evaluate(
+    () =>
+      new Promise<number>((resolve) => {
+        const count = () => {
+          const buttons = [...document.querySelectorAll('[data-testid=trade-sheet] [role=button]')]
+          const onTop = buttons.filter((one) => {
+            const { x, y, width, height } = one.getBoundingClientRect()
+            return one.contains(document.elementFromPoint(x + width / 2, y + height / 2))
+          })
+          resolve(onTop.length)
+        }
+        addEventListener('click', () => requestAnimationFrame(count), { capture: true, once: true })
+      }),
+  )
+  await funds.click()
+  expect(await pressable).toBe(0)
+})
+
 test('page and order form follow each other while they are linked', async ({ page, exchange }) => {
   await signIn(page)
   await openForm(page, 'BTCUSDT')

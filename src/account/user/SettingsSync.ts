@@ -2,8 +2,9 @@ import type { Lifetime } from '@/core/loading/Lifetime'
 import { Loader } from '@/core/loading/Loader'
 import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
+import { currentLogin, LoginEnded } from '@/core/net/currentLogin'
 import { Store } from '@/core/Store'
-import type { TradeSettings } from './TradeSettings'
+import { TradeSettings } from './TradeSettings'
 import type { User } from './User'
 
 const ratios = ['tp', 'sl'] as const
@@ -24,58 +25,66 @@ const questions = ['confirmPlace', 'confirmClose', 'gameConfirm', ...onByDefault
  */
 export class SettingsSync {
   readonly settings: Loader<Partial<TradeSettings>>
-  /** Ends with the last request that saves settings, however it went. */
-  private saved: Promise<unknown> = Promise.resolve()
-  private lastChange: Promise<unknown> = Promise.resolve()
+  /** Ends with the last change, however it went. */
+  private changed: Promise<unknown> = Promise.resolve()
 
   constructor(
     private readonly user: User,
     life: Lifetime,
   ) {
     this.settings = new Loader({
-      // Read while a save is under way, they could be the old ones.
-      ask: () => this.saved.then(() => user.getSetting()),
-      take: (answer) => this.take(answer),
+      // Read while a change is under way, they could be the old ones.
+      ask: () => this.changed.then(() => user.getSetting()),
+      take: (answer) => user.assign(this.read(answer)),
       isWanted: () => Store.login,
       life,
     })
   }
 
   save(settings: Partial<TradeSettings>): Promise<is.Reply> {
-    // An order may follow before the settings have been read back.
-    const asked: Partial<TradeSettings> = {}
-    for (const name of questions) if (settings[name]) asked[name] = true
-    this.user.assign(asked)
-    const data = Object.fromEntries(names.map((name) => [name, settings[name]]))
-    const url = apiPaths.user.updateSetting
-    const request = this.user.req.connect({ url, type: 'POST', data, animate: true, answer: is.reply })
-    this.saved = Promise.allSettled([this.saved, request])
-    // After a failure too: without a readable answer the server may have saved them.
-    this.user.refreshSetting()
-    return request
+    return this.follow(settings, this.send(settings))
   }
 
   /**
    * The server takes all twelve settings at once, so unchanged ones must be sent with its current values.
-   * Therefore saves run one at a time, and nothing is sent while the settings can't be read.
+   * Therefore changes run one at a time, and nothing is sent while the settings can't be read.
    */
   change(change: (current: TradeSettings) => Partial<TradeSettings>): Promise<is.Reply> {
     const { user } = this
-    const save = this.lastChange.then(async () => {
-      await this.settings.need()
-      const current = Object.fromEntries(names.map((name) => [name, user[name]]))
-      return user.updateSetting({ ...current, ...change(user) })
+    const isSameUser = currentLogin()
+    const request = this.changed.then(async () => {
+      if (!isSameUser()) throw new LoginEnded()
+      const current = this.read(await user.getSetting())
+      return this.send({ ...current, ...change(current) })
     })
-    this.lastChange = save.catch(() => {})
-    return save
+    return this.follow(change(user), request)
   }
 
-  private take(answer: Partial<TradeSettings>) {
+  private send(settings: Partial<TradeSettings>) {
+    const data = Object.fromEntries(names.map((name) => [name, settings[name]]))
+    const url = apiPaths.user.updateSetting
+    return this.user.req.connect({ url, type: 'POST', data, animate: true, answer: is.reply })
+  }
+
+  /** Lets the loader wait for the request. An order may come first, so a confirmation that it switches on is asked for now. */
+  private follow(settings: Partial<TradeSettings>, request: Promise<is.Reply>) {
+    const asked: Partial<TradeSettings> = {}
+    for (const name of questions) if (settings[name]) asked[name] = true
+    this.user.assign(asked)
+    this.changed = Promise.allSettled([this.changed, request])
+    // After a failure too: without a readable answer the server may have saved them.
+    this.settings.overtake()
+    this.settings.reload()
+    return request
+  }
+
+  /** What the answer leaves out stays as it is. */
+  private read(answer: Partial<TradeSettings>): TradeSettings {
     const { user } = this
-    const settings: Partial<TradeSettings> = {}
+    const settings = new TradeSettings()
     for (const name of ratios) settings[name] = answer[name] || user[name]
     for (const name of asSent) settings[name] = answer[name] ?? user[name]
     for (const name of onByDefault) settings[name] = answer[name] ?? true
-    user.assign(settings)
+    return settings
   }
 }

@@ -191,6 +191,21 @@ describe('trade settings', () => {
     expect(user.confirmClose).toBe(false)
   })
 
+  it('hold for an order that follows at once, also while an earlier change is still being read back', async () => {
+    await user.changeSettings(() => ({ spotConfirmPlace: false }))
+    await passes(() => expect(user.spotConfirmPlace).toBe(false))
+    const held = app.exchange.faults.hold('GET /api/user/setting/detail')
+    void user.changeSettings(() => ({ confirmClose: false }))
+    await held.arrived
+    const change = user.changeSettings(() => ({ spotConfirmPlace: true, sl: 0.6 }))
+    const isAsked = user.spotConfirmPlace
+    const order = user.settings.need().then(() => user.sl)
+    held.release()
+    expect([isAsked, await order]).toEqual([true, 0.6])
+    await change
+    expect(user).toMatchObject({ spotConfirmPlace: true, confirmClose: false })
+  })
+
   it('come back from the server after a save', async () => {
     const { tp, overnight, confirmPlace, confirmClose, gameTouch, gameConfirm, gameBill } = user
     const shared = { overnight, confirmPlace, confirmClose, gameTouch, gameConfirm, gameBill }

@@ -3,7 +3,10 @@ import { isInFront } from '@/core/timing/whileInFront'
 
 const count = observable.box(0)
 
-/** Counts the windows and drawers that have closed, so that what lay under them can take no second tap for its own. */
+/**
+ * Counts the windows and drawers that have closed, so that what lay under them can take no second tap for its own. Another
+ * app or the phone's home screen is such a window, too: the app comes up under the finger that has tapped on its icon.
+ */
 export const closedLayers = {
   get count() {
     return count.get()
@@ -11,5 +14,5 @@ export const closedLayers = {
   add: action(() => count.set(count.get() + 1)),
 }
 
-// Another app lay over this one, and for a moment the figures are still those of before.
-reaction(isInFront, (isShown) => isShown && closedLayers.add())
+// For a moment the figures are those of before, too.
+reaction(isInFront, (isBack) => isBack && closedLayers.add())

@@ -29,13 +29,14 @@ const KeyboardSpacer = observer(() => {
 })
 
 function Shown({ height, grows = false, children }: Props) {
-  const { slide, handleLayout } = useSlidingSheet(useTradeMode().Panel, height)
+  const { slide, isLeaving, handleLayout } = useSlidingSheet(useTradeMode().Panel, height)
   return (
     <View style={styles.window}>
       <Animated.View testID="trade-sheet" style={[styles.sheet, slide]} onLayout={handleLayout}>
         <View style={grows ? { minHeight: height } : { height }}>{children}</View>
         {Platform.OS === 'ios' && <KeyboardSpacer />}
-        <DoubleTapShield />
+        {/* On its way out it passes under the finger. */}
+        <DoubleTapShield renewOn={isLeaving} />
         {/* The buttons at its foot come up last. */}
         <View style={styles.foot}>
           <DoubleTapShield time={slideInTime + doubleTapTime} />

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { type LayoutChangeEvent, useWindowDimensions } from 'react-native'
 import { useAnimatedStyle, useSharedValue, withSpring, withTiming } from 'react-native-reanimated'
 import type { Modal, Slide } from '../../sheet/panels/Panel'
@@ -14,6 +14,7 @@ export function useSlidingSheet(panel: Modal, firstHeight: number) {
   const offset = useSharedValue(panel.stopAnimate ? 0 : firstHeight)
   const height = useRef(firstHeight)
   const windowHeight = useWindowDimensions().height
+  const [isLeaving, setIsLeaving] = useState(false)
 
   useEffect(() => {
     sheetEdge.setTop(windowHeight - firstHeight)
@@ -30,6 +31,7 @@ export function useSlidingSheet(panel: Modal, firstHeight: number) {
     }
     const slideOut: Slide = (done) => {
       if (leaving) return
+      setIsLeaving(true)
       sheetEdge.setTop()
       offset.value = withTiming(height.current, { duration: slideOutTime })
       leaving = { done, timer: setTimeout(finish, slideOutTime) }
@@ -45,6 +47,7 @@ export function useSlidingSheet(panel: Modal, firstHeight: number) {
   }, [panel, offset])
 
   return {
+    isLeaving,
     slide: useAnimatedStyle(() => ({ transform: [{ translateY: offset.value }] })),
     handleLayout: ({ nativeEvent }: LayoutChangeEvent) => {
       height.current = nativeEvent.layout.height
