@@ -1,4 +1,5 @@
 import { Keyboard, Platform } from 'react-native'
+import { KeyboardEvents } from 'react-native-keyboard-controller'
 
 // iOS tells before the keyboard moves, so that a sheet can move with it.
 const moment = Platform.OS === 'ios' ? 'Will' : 'Did'
@@ -10,6 +11,17 @@ export function onKeyboardChange(report: (height: number) => void): () => void {
   return () => {
     shown.remove()
     hidden.remove()
+  }
+}
+
+/** Reports that the on-screen keyboard begins to come or go. Returns an unsubscribe function. */
+export function onKeyboardMove(report: () => void): () => void {
+  // React Native tells Android only when the keyboard has arrived.
+  const events = Platform.OS === 'android' ? KeyboardEvents : Keyboard
+  const moments = ['keyboardWillShow', 'keyboardWillHide'] as const
+  const ends = moments.map((name) => events.addListener(name, report))
+  return () => {
+    for (const end of ends) end.remove()
   }
 }
 

@@ -35,6 +35,8 @@ type Common = {
 /** An operation that the sheet sends. `cb` is called even if the sheet has been closed meanwhile. */
 export type OperationCall = Common & {
   reqParams: OperationParams
+  /** Whether what the user has read on the form still holds, such as a fee. Asked before the operation is sent. */
+  checkTerms?: () => Promise<boolean>
   cb: (report: 'success' | 'error', failure?: unknown) => void
 }
 

@@ -300,11 +300,12 @@ export class Verification {
     })
   }
 
-  private async send({ reqObj, reqParams, cb }: OperationCall) {
+  private async send({ reqObj, reqParams, checkTerms, cb }: OperationCall) {
     const { fundPassword: withdrawPwd, oldWithdrawPw, googleCode, code: verifyCode } = this
     const typed = Object.entries({ withdrawPwd, oldWithdrawPw, googleCode, verifyCode }).filter(
       ([, text]) => text,
     )
+    if (checkTerms && !(await checkTerms())) return false
     try {
       await reqObj.req_v2({ ...Object.fromEntries(typed), type: this.selectedType, ...reqParams })
     } catch (failure) {

@@ -4,7 +4,7 @@ import { VerificationStore } from './VerificationStore'
 
 /**
  * The verification sheet as one form opens it. It holds what was typed there, so it closes with the form. It also closes
- * when `terms` change, such as a fee: they stand on the form, which the sheet covers.
+ * when `terms` change, such as a fee, or an address from a slow scanner: they stand on the form, which the sheet covers.
  */
 export function useOwnSheet(terms?: string) {
   const sheet = useMemo(() => {

@@ -38,3 +38,22 @@ it('lets a form rest when the app comes back: its prices are still old', () => {
   for (const state of ['background', 'active']) act(() => Store.setAppState(state))
   expect(screen.toJSON()).not.toBeNull()
 })
+
+it('stays over a button that wakes up under a tapping finger, and over no other', () => {
+  const view = render(<DoubleTapShield isOff />)
+  const wake = () => view.rerender(<DoubleTapShield />)
+  pause(2000)
+  tap()
+  pause(400)
+  wake()
+  tap()
+  pause(400)
+  expect(screen.toJSON()).not.toBeNull()
+  pause(210)
+  expect(screen.toJSON()).toBeNull()
+
+  view.rerender(<DoubleTapShield isOff />)
+  pause(2000)
+  wake()
+  expect(screen.toJSON()).toBeNull()
+})

@@ -1,14 +1,28 @@
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useFirstMoment } from './useFirstMoment'
+
+type Props = {
+  renewOn?: unknown
+  time?: number
+  /** What it covers takes no presses yet. */
+  isOff?: boolean
+}
 
 /**
  * Covers a sheet, its buttons or a dialog for their first moment. They open under the finger: without this, the
  * second tap of a double tap on Buy sends an order that nobody has read, and one on Close All closes everything. It comes
- * back whenever `renewOn` changes.
+ * back whenever `renewOn` changes. An impatient finger also taps on a button that is still off: when the missing figures
+ * come and wake it up, it rests until the finger does.
  */
-export function DoubleTapShield({ renewOn, time }: { renewOn?: unknown; time?: number }) {
-  const { isFirstMoment, handleTap } = useFirstMoment(renewOn, time)
-  if (!isFirstMoment) return null
+export function DoubleTapShield({ renewOn, time, isOff = false }: Props) {
+  const [earlyTaps, setEarlyTaps] = useState(0)
+  const { isFirstMoment, handleTap } = useFirstMoment(`${renewOn} ${earlyTaps}`, time)
+  if (!isFirstMoment && !isOff) return null
+  const handleTouch = () => {
+    if (isOff) setEarlyTaps(earlyTaps + 1)
+    return handleTap()
+  }
   // Android leaves out an empty view that may collapse.
-  return <View collapsable={false} style={StyleSheet.absoluteFill} onStartShouldSetResponder={handleTap} />
+  return <View collapsable={false} style={StyleSheet.absoluteFill} onStartShouldSetResponder={handleTouch} />
 }

@@ -15,6 +15,8 @@ type Props = ButtonLook &
     disabled?: boolean
     /** For a button that sends something: shows a spinner in place of the title and takes no presses. */
     loading?: boolean
+    /** What such a button sends on the server's terms, such as a price. It rests when they change: nobody has read them yet. */
+    terms?: string
     onPress?: () => void
   }
 
@@ -27,7 +29,7 @@ function textOf(label: ReactNode) {
 
 /** The app's button. */
 export const FlatButton = observer((props: Props) => {
-  const { title, children, disabled = false, loading = false, onPress, ...rest } = props
+  const { title, children, disabled = false, loading = false, terms, onPress, ...rest } = props
   const look = buttonLook(props, disabled)
   const label = children ?? title
   const text = textOf(label)
@@ -45,7 +47,7 @@ export const FlatButton = observer((props: Props) => {
         {loading && <ActivityIndicator size="small" color={look.title.color} />}
         {!loading && (text === undefined ? label : <Text style={[styles.title, look.title]}>{text}</Text>)}
       </PressableOpacity>
-      {props.loading !== undefined && <FormShield renewOn={loading} />}
+      {props.loading !== undefined && <FormShield renewOn={`${loading} ${terms}`} isOff={disabled} />}
     </View>
   )
 })

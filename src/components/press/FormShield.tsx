@@ -8,7 +8,7 @@ import { DoubleTapShield } from './DoubleTapShield'
  * window over it closes, or `renewOn` changes, such as when the answer is in. After a refusal, the second tap of a double
  * tap would send the same again before anybody has read why.
  */
-export const FormShield = observer(({ renewOn }: { renewOn: unknown }) => {
+export const FormShield = observer(({ renewOn, isOff }: { renewOn: unknown; isOff?: boolean }) => {
   const isInFront = useScreenFocus()
-  return <DoubleTapShield renewOn={`${renewOn} ${isInFront} ${closedLayers.count}`} />
+  return <DoubleTapShield renewOn={`${renewOn} ${isInFront} ${closedLayers.count}`} isOff={isOff} />
 })

@@ -5,7 +5,8 @@ const count = observable.box(0)
 
 /**
  * Counts the windows and drawers that have closed, so that what lay under them can take no second tap for its own. Another
- * app or the phone's home screen is such a window, too: the app comes up under the finger that has tapped on its icon.
+ * app or the phone's home screen is such a window, too: the app comes up under the finger that has tapped on its icon. The
+ * keyboard counts whenever it comes or goes, since what stands above it moves under the finger.
  */
 export const closedLayers = {
   get count() {

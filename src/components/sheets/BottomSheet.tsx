@@ -14,6 +14,7 @@ import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-cont
 import { appTheme } from '@/core/theme/appTheme'
 import { Screen } from '@/core/theme/Screen'
 import { closedLayers } from '../press/closedLayers'
+import { DoubleTapShield } from '../press/DoubleTapShield'
 import { Pressable } from '../press/Pressable'
 import { PressStop } from '../press/PressStop'
 import { useLatest } from '../useLatest'
@@ -124,6 +125,8 @@ export function BottomSheet(props: Props) {
               opacity: props.opacity ?? 0.55,
             }}
           />
+          {/* The second tap of a double tap on what opens the sheet would close it. */}
+          <DoubleTapShield />
         </Animated.View>
       )}
       <View

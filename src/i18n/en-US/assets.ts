@@ -252,6 +252,7 @@ export const assets = {
     tip3: 'Please ensure that the withdrawal address is correct as the blockchain network is irreversible once the transaction is being processed.',
     placeholder1: 'Enter your email verification code',
     placeholder2: 'Enter your phone verification code',
+    feeChanged: 'The fee has changed. Please check it before you withdraw.',
     amountPlaceholder: 'Enter Withdraw Amount',
     minAmount: 'Minimum Withdraw',
     max: 'Max',

@@ -241,6 +241,7 @@ export const assets = {
     '22': 'Não recebi o código',
     tip2: 'Valor máximo de saque = valor recebido + taxa.',
     tip3: 'Confira o endereço de saque: uma transação na blockchain não pode ser desfeita depois de iniciada.',
+    feeChanged: 'A taxa mudou. Confira-a antes de sacar.',
     amountPlaceholder: 'Digite o valor do saque',
     minAmount: 'Saque mínimo',
     max: 'Máx.',

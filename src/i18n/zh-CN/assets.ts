@@ -245,6 +245,7 @@ export const assets = {
     tip3: '请确保提款地址正确，因为一旦交易正在处理中，区块链网络就是不可逆的',
     placeholder1: '请输入邮箱验证码',
     placeholder2: '请输入手机验证码',
+    feeChanged: '手续费已变更，请确认后再提现。',
     amountPlaceholder: '输入提现金额',
     minAmount: '最低提现值',
     max: '上限',

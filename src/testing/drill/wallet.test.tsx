@@ -84,6 +84,7 @@ const byCode = (row: typeof withdrawal | typeof sending): Act => ({
   async open(app) {
     await row.open(app)
     await press(row.button)
+    await settle()
     await press('Get code')
     await act(() => sendCode(app.exchange))
     const code = app.exchange.users.codes.last(app.user.email)

@@ -54,6 +54,7 @@ const BuyForm = observer((params: BuyParams) => {
             title={title}
             disabled={!form.canBuy || !!form.verification}
             loading={form.isSending}
+            terms={`${config?.code} ${config?.price}`}
             onPress={form.handleBuy}
           />
         }

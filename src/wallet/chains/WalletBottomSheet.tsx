@@ -1,4 +1,4 @@
-import { cloneElement, type ReactElement, useEffect } from 'react'
+import { cloneElement, type ReactElement, useEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
@@ -25,15 +25,19 @@ const slide = { duration: 300 }
 export function WalletBottomSheet({ show, close, height, children }: Props) {
   const opacity = useSharedValue(0)
   const offset = useSharedValue(height)
+  // While it slides out, its options pass under the finger: a second tap would choose another one.
+  const [isLeaving, setIsLeaving] = useState(false)
   const fading = useAnimatedStyle(() => ({ opacity: opacity.value }))
   const sliding = useAnimatedStyle(() => ({ transform: [{ translateY: offset.value }] }))
 
   useEffect(() => {
     opacity.value = show ? withTiming(1, fade) : 0
     offset.value = show ? withTiming(0, slide) : height
+    setIsLeaving(false)
   }, [show, height, opacity, offset])
 
   const slideOut = () => {
+    setIsLeaving(true)
     opacity.value = withTiming(0, fade)
     offset.value = withTiming(height, slide, (isFinished) => {
       if (isFinished) scheduleOnRN(close)
@@ -41,7 +45,7 @@ export function WalletBottomSheet({ show, close, height, children }: Props) {
   }
   return (
     <ModalWindow isVisible={show} animationType="none" onRequestClose={slideOut}>
-      <Animated.View style={[styles.layer, fading]}>
+      <Animated.View pointerEvents={isLeaving ? 'none' : 'auto'} style={[styles.layer, fading]}>
         <Backdrop style={styles.backdrop} onPress={slideOut} />
         <DoubleTapShield />
         <Animated.View style={sliding}>

@@ -26,8 +26,11 @@ export function useChains(coin: string) {
     isKnown: chains.length > 0 || loader.isKnown,
     hasFailed: loader.hasFailed,
     load: loader.load,
-    /** Resolves when the chains are at least as new as the page. Rejects when they can't be had now. */
-    need: () => loader.need({ animate: true }),
+    /** Asks for the chains as they are now, and rejects when they can't be had. */
+    need() {
+      loader.reload()
+      return loader.need({ animate: true })
+    },
     onChangeNetwork: ({ mainnet }: Chain) => select({ coin, mainnet }),
   }
 }

@@ -46,7 +46,7 @@ export function useOutgoingRequest({
   const screen = useNavigation()
   const shown = useLatest({ title, reqParams })
   const leave = useLeave()
-  const sheet = useOwnSheet(terms)
+  const sheet = useOwnSheet(JSON.stringify({ terms, reqParams }))
   const [guard] = useState(() => new OneAtATime())
   useSupportHandOff()
 
@@ -75,7 +75,7 @@ export function useOutgoingRequest({
     if (Biometrics.canSign(counter)) return form.sendWithPasskey(handleSent, handleFailure, checkTerms)
     if ((checkTerms && !(await checkTerms())) || !screen.isFocused()) return
     const inputArray = [_INPUT.VERIFY_CODE, _INPUT.FUND_PASSWORD]
-    sheet.open({ ...shown.current, reqObj, inputArray, guard, cb })
+    sheet.open({ ...shown.current, reqObj, inputArray, guard, checkTerms, cb })
   }, guard)
   return { isSending, submit: handlePress }
 }

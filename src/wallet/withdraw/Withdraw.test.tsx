@@ -137,6 +137,25 @@ it('withdraws once for two presses, and a late success closes no other screen', 
   Biometrics.setIsPasskeyAvailable(false)
 })
 
+it('does not close the form of another coin that a link has opened meanwhile', async () => {
+  emulateSensor()
+  await givePasskey(app.user, app.secrets)
+  const page = await open()
+  const held = app.exchange.faults.hold('/withdraw/create')
+  type('Address', 'Taddress')
+  type('Amount', '50')
+  press(submit)
+  await act(() => held.arrived)
+  page.rerender(<Withdraw {...routeProps('withdrawPage', { coin: 'XRP' })} />)
+  held.release()
+  await settled()
+  expect([page.toasts(), page.currentRoute()?.name]).toEqual([
+    ['Action completed successfully'],
+    'withdrawPage',
+  ])
+  Biometrics.setIsPasskeyAvailable(false)
+})
+
 it('asks for the login when the session has expired, and keeps nothing for whoever signs in there', async () => {
   const page = await open()
   type('Address', 'Taddress')
@@ -176,13 +195,15 @@ it.each([
   ['passkey', 'changes under the prompt'],
   ['passkey', 'is from an earlier visit'],
   ['code', 'is from an earlier visit'],
+  ['passkey', 'has changed since the page opened'],
+  ['code', 'has changed since the page opened'],
 ])('sends nothing by %s at a fee that %s', async (proof, story) => {
   emulateSensor()
   if (proof === 'passkey') await givePasskey(app.user, app.secrets)
   const before = movements(app.user, ['withdraw']).length
   const outcome = () => [movements(app.user, ['withdraw']).length - before, VerificationStore.visible]
   answerChains({ chain: 'TRC20', chainShow: 'TRC20', mainnet: 'TRX', withdrawMax: 1000, withdrawFee: 30 })
-  await open()
+  let page = await open()
   app.exchange.faults.allow('/api/setting/chains')
   if (story === 'changes under the prompt') {
     const sign = jest.mocked(biometrics.sign).getMockImplementation()!
@@ -190,10 +211,10 @@ it.each([
       await coinOf('USDT')!.updateChains(true)
       return sign(...request)
     })
-  } else {
+  } else if (story === 'is from an earlier visit') {
     screen.unmount()
     setTimeout(app.exchange.faults.hold('/api/setting/chains').release, 100)
-    show()
+    page = show()
   }
   type('Address', 'Taddress')
   type('Amount', '50')
@@ -202,6 +223,7 @@ it.each([
   await settled()
   await settled()
   expect([...outcome(), figureOf('Fees')]).toEqual([0, false, '1.0000 USDT'])
+  expect(page.toasts()).toEqual(['The fee has changed. Please check it before you withdraw.'])
 
   press(submit)
   await settled()
@@ -209,13 +231,33 @@ it.each([
   Biometrics.setIsPasskeyAvailable(false)
 })
 
-it('closes the sheet of a withdrawal whose form a link replaces', async () => {
-  const page = await open()
+it('sends nothing from the sheet when the fee has changed since it opened', async () => {
+  await open()
   type('Address', 'Taddress')
   type('Amount', '50')
   press(submit)
   await settled()
-  expect(VerificationStore.visible).toBe(true)
+  const send = jest.spyOn(app.session.wallet!.withdrawCoin, 'req_v2').mockResolvedValue(undefined)
+  answerChains({ chain: 'TRC20', chainShow: 'TRC20', mainnet: 'TRX', withdrawMax: 1000, withdrawFee: 30 })
+  await act(VerificationStore.submit)
+  expect([VerificationStore.visible, figureOf('Fees')]).toEqual([false, '30.0000 USDT'])
+  press(submit)
+  await settled()
+  expect(send).not.toHaveBeenCalled()
+  await act(VerificationStore.submit)
+  expect(send).toHaveBeenCalledTimes(1)
+})
+
+it('closes the sheet of a withdrawal whose form says something else, such as a late scan, or is replaced by a link', async () => {
+  const page = await open()
+  type('Amount', '50')
+  for (const address of ['Taddress', 'Tother']) {
+    type('Address', address)
+    expect(VerificationStore.visible).toBe(false)
+    press(submit)
+    await settled()
+    expect(sheetFields()).toMatchObject({ address })
+  }
   page.rerender(<Withdraw {...routeProps('withdrawPage', { coin: 'XRP' })} />)
   expect(VerificationStore.visible).toBe(false)
 })

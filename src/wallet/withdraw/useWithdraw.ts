@@ -4,6 +4,7 @@ import type { Withdrawal } from '@/account/wallet/outgoingCoins'
 import { Biometrics } from '@/auth/Biometrics'
 import { Core } from '@/core/Core'
 import { tellFailure } from '@/core/net/tellFailure'
+import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { useChains } from '../chains/useChains'
 import { coinOf } from '../coinOf'
 import { useOutgoingAmount } from '../outgoing/useOutgoingAmount'
@@ -32,7 +33,7 @@ export function useWithdraw(coin: string) {
   } satisfies Withdrawal
 
   const fee = `${write(chain && (chain.withdrawFee ?? 0))} ${coin}`
-  /** Until the page has its first answer, the fee is that of an earlier visit. */
+  /** The fee may have changed since the page has asked for it. */
   const checkTerms = async () => {
     try {
       await network.need()
@@ -41,7 +42,9 @@ export function useWithdraw(coin: string) {
       return false
     }
     const now = record?.chain.find(({ mainnet }) => mainnet === chain?.mainnet)
-    return now?.withdrawFee === chain?.withdrawFee
+    const isSame = now?.withdrawFee === chain?.withdrawFee
+    if (!isSame) toastMsgShow(t('assets.withdraw.feeChanged'))
+    return isSame
   }
   const request = useOutgoingRequest({
     title: `${t('assets.withdraw.1')} ${coin}`,
