@@ -14,14 +14,20 @@ it('ignores presses while sending, also after a remount, and accepts the next af
   })
   first.unmount()
 
-  const { result } = renderHook(() => useSending(send, guard))
+  const handleOthersEnd = jest.fn()
+  const { result } = renderHook(() => useSending(send, guard, handleOthersEnd))
   expect(result.current.isSending).toBe(true)
   await act(() => result.current.handlePress(3))
   await act(async () => {
     refuse()
     await pressed
   })
-  expect(result.current.isSending).toBe(false)
-  act(() => void result.current.handlePress(4))
+  expect([result.current.isSending, handleOthersEnd.mock.calls.length]).toEqual([false, 1])
+  await act(async () => {
+    pressed = result.current.handlePress(4).catch(() => {})
+    refuse()
+    await pressed
+  })
+  expect(handleOthersEnd).toHaveBeenCalledTimes(1)
   expect(send.mock.calls).toEqual([[1], [4]])
 })

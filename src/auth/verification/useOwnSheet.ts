@@ -10,6 +10,7 @@ export function useOwnSheet(terms?: string) {
   const sheet = useMemo(() => {
     let own: OperationCall | undefined
     return {
+      wasOpened: () => !!own,
       open(call: OperationCall) {
         own = call
         VerificationStore.initialAndShow(call)

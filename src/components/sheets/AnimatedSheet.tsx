@@ -12,6 +12,7 @@ type Props = {
   slideToggle: (isOpen: boolean) => void
   /** The share of the layer's dimming. It fades as the sheet slides out, because the window then closes at once. */
   dim: SharedValue<number>
+  isLeaving: boolean
   /** How far the keyboard lifts the sheet. Android makes room by itself. */
   keyboardHeight?: number
   children: ReactNode
@@ -19,7 +20,7 @@ type Props = {
 
 /** A sheet in its own window. The content supplies the title and the close button. */
 export function AnimatedSheet(props: Props) {
-  const { visible, slideAnimated, slideToggle, dim, keyboardHeight = 0, children } = props
+  const { visible, slideAnimated, slideToggle, dim, isLeaving, keyboardHeight = 0, children } = props
   const slide = useAnimatedStyle(() => ({ transform: [{ translateY: slideAnimated.value }] }))
   const dimming = useAnimatedStyle(() => ({ opacity: dim.value }))
   const lift = Platform.OS === 'ios' ? keyboardHeight : 0
@@ -30,7 +31,7 @@ export function AnimatedSheet(props: Props) {
       <View style={[styles.layer, { paddingBottom: lift }]}>
         <ScreenEdge at="top" />
         <Pressable testID="sheet-mask" style={styles.mask} tabIndex={-1} accessible={false} onPress={close} />
-        <Animated.View style={[styles.sheet, slide]}>
+        <Animated.View style={[styles.sheet, slide]} pointerEvents={isLeaving ? 'box-only' : 'auto'}>
           {children}
           {!lift && <ScreenEdge at="bottom" color={appTheme.colors.bottomBackground} />}
         </Animated.View>

@@ -92,7 +92,7 @@ export function BottomSheet(props: Props) {
     props.handleclose?.()
   }
   const { slideToggle, ...slide } = useAnimated({ visible: isVisible, height, handleClose }, slideOutTime)
-  const { slideAnimated, dim } = slide
+  const { slideAnimated, dim, isLeaving } = slide
   const sheetPlace = useAnimatedStyle(() => ({ transform: [{ translateY: slideAnimated.value }] }))
   const maskShare = useAnimatedStyle(() => ({ opacity: Math.max(0, dim.value) }))
 
@@ -138,7 +138,7 @@ export function BottomSheet(props: Props) {
             : [styles.sheet, { bottom: place.bottom }, style, { height: place.height }]
         }
       >
-        <Animated.View style={sheetPlace}>
+        <Animated.View style={sheetPlace} pointerEvents={isLeaving ? 'box-only' : 'auto'}>
           <ViewSheet isVisible style={styles.body}>
             <PressStop
               isOff={props.disabledConentPressable}

@@ -1,4 +1,4 @@
-import { useCallback, useEffect } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 import { useSharedValue, withSpring, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { useLatest } from '../useLatest'
@@ -20,9 +20,12 @@ export function useAnimated({ visible, height, handleClose }: SlideOptions, slid
   /** The mask's opacity: full from the first frame, fading while the sheet closes. */
   const dim = useSharedValue(1)
   const latest = useLatest({ height, handleClose })
+  /** Then it must take no taps: the second one of a double tap would press what slides under the finger. */
+  const [isLeaving, setIsLeaving] = useState(false)
 
   const slideToggle = useCallback(
     (isOpen: boolean) => {
+      setIsLeaving(!isOpen)
       dim.value = withTiming(isOpen ? 1 : 0, { duration: slideOutTime })
       const handleEnd = () => latest.current.handleClose?.()
       slideAnimated.value = isOpen
@@ -39,5 +42,5 @@ export function useAnimated({ visible, height, handleClose }: SlideOptions, slid
     else dim.value = 1
   }, [visible, slideToggle, dim])
 
-  return { slideAnimated, slideToggle, dim }
+  return { slideAnimated, slideToggle, dim, isLeaving }
 }

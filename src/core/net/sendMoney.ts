@@ -1,4 +1,5 @@
 import i18next from 'i18next'
+import { Store } from '../Store'
 import { toastMsgShow } from '../toasts/toastMsgShow'
 import { LoginEnded } from './currentLogin'
 import { isUnanswered } from './isUnanswered'
@@ -24,8 +25,8 @@ export function tellMoneyFailure(
   failure: unknown,
   { reload, onRefused = toastMsgShow }: Options = {},
 ): Exclude<Outcome<never>, { status: 'done' }> {
-  // Whoever has signed in since must not hear of it.
-  if (failure instanceof LoginEnded) return { status: 'unknown' }
+  // Whoever has signed in since must not hear of it. A session that merely expired under way leaves its user waiting.
+  if (failure instanceof LoginEnded && Store.login) return { status: 'unknown' }
   if (!isUnanswered(failure)) {
     onRefused(failure)
     return { status: 'refused', failure }

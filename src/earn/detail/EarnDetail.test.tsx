@@ -24,11 +24,10 @@ function offer(fields: Partial<EarnProduct>) {
   return product
 }
 
+const show = (product: EarnProduct) =>
+  renderScreen(<EarnDetail {...routeProps('earnDetail', { product })} />, { route: 'earnDetail' })
 async function open(fields: Partial<EarnProduct> = {}) {
-  const product = offer(fields)
-  const page = renderScreen(<EarnDetail {...routeProps('earnDetail', { product })} />, {
-    route: 'earnDetail',
-  })
+  const page = show(offer(fields))
   await answered()
   return page
 }
@@ -86,6 +85,52 @@ it('shows the rate of today to whoever comes back, and keeps the amount', async 
   screen.getByText(/^3(\.0+)?%$/)
   expect(button()).toBeEnabled()
   expect(field().props.value).toBe('100')
+})
+
+it('subscribes only to the terms that were read', async () => {
+  const page = await open({ apr: 0.06 })
+  offer({ apr: 0.03 })
+  subscribe('100')
+  await answered()
+  expect([subscribed(), page.toasts()]).toEqual([0, ['The terms have changed. Please read them again.']])
+  screen.getByText(/^3(\.0+)?%$/)
+
+  app.exchange.faults.refuse('product/viewList', { status: 500 }, 1)
+  fireEvent.press(button())
+  await answered()
+  expect(subscribed()).toBe(0)
+
+  offer({ apr: 0.03 })
+  fireEvent.press(button())
+  await answered()
+  expect(subscribed()).toBe(100)
+})
+
+it('sends no amount that was typed over while the terms were asked for', async () => {
+  await open()
+  subscribe('100')
+  fireEvent.changeText(field(), '10')
+  await answered()
+  expect([subscribed(), field().props.value]).toEqual([0, '10'])
+})
+
+it('buys once for someone who gives up waiting and enters the same again', async () => {
+  const page = await open()
+  const held = app.exchange.faults.hold('/product/purchase')
+  subscribe('100')
+  await held.arrived
+  act(() => navigator.goBack())
+  page.unmount()
+  const listed = offer({ apr: 0.06 })
+  offer({ apr: 0.05 })
+  show(listed)
+  // Before this the button waits for the rate.
+  await screen.findByText(/^5(\.0+)?%$/)
+  await act(async () => {})
+  subscribe('100')
+  held.release()
+  await answered()
+  expect([subscribed(), field().props.value]).toEqual([100, ''])
 })
 
 it('stays as it was after a refusal', async () => {

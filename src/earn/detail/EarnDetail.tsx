@@ -24,6 +24,7 @@ export const EarnDetail = observer(({ route }: ScreenProps<'earnDetail'>) => {
               key={product.id}
               product={product}
               isRefreshing={detail.isRefreshing}
+              loadNewest={detail.loadNewest}
               handleShowModals={handleShowModals}
             />
           </ForOneUser>

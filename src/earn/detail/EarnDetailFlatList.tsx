@@ -18,12 +18,15 @@ type Props = {
   product: EarnProduct
   /** The terms are being asked for again. */
   isRefreshing: boolean
+  /** Asks for the product's record of this moment. */
+  loadNewest: () => Promise<EarnProduct | undefined>
   handleShowModals: (name?: EarnModal) => void
 }
 
-export const EarnDetailFlatList = observer(({ product, isRefreshing, handleShowModals }: Props) => {
+export const EarnDetailFlatList = observer((props: Props) => {
+  const { product, isRefreshing, handleShowModals } = props
   const { t } = useTranslation()
-  const form = useEarnDetailFlatList(product)
+  const form = useEarnDetailFlatList(product, props.loadNewest)
   const handleRuleInfo = () => {
     handleShowModals()
     navigator.navigate('rulesBottomSheet')

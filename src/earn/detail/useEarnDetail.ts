@@ -29,6 +29,12 @@ export function useEarnDetail(opened?: EarnProduct) {
   return {
     product,
     isRefreshing,
+    /** Rejects when it can't be had now. */
+    async loadNewest() {
+      products.reload()
+      await products.need({ animate: true })
+      return products.value?.find(({ id }) => id === opened?.id)
+    },
     isShowAddFundsBottomSheet: showedModalName === EARN_MODAL_TYPE.ADD_FUNDS,
     showDepositCurrencyModal: showedModalName === EARN_MODAL_TYPE.DEPOSIT,
     showBuyCurrencyModal: showedModalName === EARN_MODAL_TYPE.BUY_CRYPTO,

@@ -1,55 +1,92 @@
 import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
+import { useLatest } from '@/components/useLatest'
 import { useSending } from '@/components/useSending'
 import { Core } from '@/core/Core'
 import { api } from '@/core/net/api/api'
 import { sendMoney } from '@/core/net/sendMoney'
+import { tellFailure } from '@/core/net/tellFailure'
 import { decimalOf, math } from '@/core/numbers/math'
 import { firstDecimal, getRangeNumStr } from '@/core/numbers/typedDecimal'
+import { userGuard } from '@/core/timing/userGuard'
 import { toastDone } from '@/core/toasts/toastDone'
+import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { navigator } from '@/navigation/route/navigator'
 import { userOrLogin } from '@/navigation/route/userOrLogin'
+import { aprText } from '../aprText'
 import type { EarnProduct } from '../EarnProduct'
 import { bonusRules } from './bonusRules'
 
+/** Whoever gives up waiting, goes back and enters the same again must not buy it twice. */
+const purchasing = userGuard()
+
 /** The amount, the agreement checkbox and the purchase. The server validates the amount. */
-export function useEarnDetailFlatList(product: EarnProduct) {
+export function useEarnDetailFlatList(
+  product: EarnProduct,
+  loadNewest: () => Promise<EarnProduct | undefined>,
+) {
   const { t } = useTranslation()
   const screen = useNavigation()
   // The text as typed: as a number, "1." would lose its point, and 1.05 would become 105.
   const [inputValue, setInputValue] = useState<string>()
+  const entered = useLatest(inputValue)
   const [checked, setChecked] = useState(false)
   const { earn } = Core.Launcher.user
   const availableBalance = earn?.available(product.currency)
   const maximum = decimalOf(product.orderMaxEarnAmount)
 
-  const { isSending, handlePress } = useSending(async () => {
-    if (!userOrLogin()) return
-    const amount = inputValue && decimalOf(inputValue).toFixed()
-    const { status } = await sendMoney(
-      () => api.earn.purchaseEarnProduct({ productId: product.id, amount }),
-      {
-        reload: () => earn?.updateUserEarnAssetList(),
-      },
-    )
-    // The page stays after an unknown outcome, and when another one has come over it. One more press would buy again, or
-    // be refused for its empty amount, as if nothing had been bought.
-    if (status !== 'refused') {
-      setInputValue(undefined)
-      setChecked(false)
+  const bonusOf = (offer: EarnProduct) => (offer.bonusSwitch ? bonusRules(offer, inputValue, t) : undefined)
+  /** What the page says of the product, whoever reads it. The request names only the product's number. */
+  const termsOf = (offer: EarnProduct) => {
+    const rates = bonusOf(offer)?.rules.map(({ text, apr }) => [text, apr])
+    return JSON.stringify([aprText(offer), offer.period, rates])
+  }
+  /** The page may have been open for hours. */
+  const checkTerms = async () => {
+    try {
+      const newest = await loadNewest()
+      // The keyboard may still be open, and the user typing.
+      if (newest && termsOf(newest) === termsOf(product))
+        return screen.isFocused() && entered.current === inputValue
+      toastMsgShow(newest ? t('earn.detail.changed') : 'The product does not exist.')
+    } catch (failure) {
+      tellFailure(failure)
     }
-    if (status !== 'done') return
-    toastDone('Purchase successful')
-    if (screen.isFocused()) navigator.goBack()
-    else earn?.refresh()
-  })
+    return false
+  }
+
+  const empty = () => {
+    setInputValue(undefined)
+    setChecked(false)
+  }
+  const { isSending, handlePress } = useSending(
+    async () => {
+      if (!userOrLogin() || !(await checkTerms())) return
+      const amount = inputValue && decimalOf(inputValue).toFixed()
+      const { status } = await sendMoney(
+        () => api.earn.purchaseEarnProduct({ productId: product.id, amount }),
+        {
+          reload: () => earn?.updateUserEarnAssetList(),
+        },
+      )
+      // The page stays after an unknown outcome, and when another one has come over it. One more press would buy again, or
+      // be refused for its empty amount, as if nothing had been bought.
+      if (status !== 'refused') empty()
+      if (status !== 'done') return
+      toastDone('Purchase successful')
+      if (screen.isFocused()) navigator.goBack()
+      else earn?.refresh()
+    },
+    purchasing,
+    empty,
+  )
 
   return {
     inputValue,
     availableBalance,
     checked,
-    bonus: product.bonusSwitch ? bonusRules(product, inputValue, t) : undefined,
+    bonus: bonusOf(product),
     isSending,
     buttonDisabled: isSending || !checked,
     buttonClick: handlePress,

@@ -35,6 +35,7 @@ export const earn = {
     agree: 'I have read and agree to',
     agreement: 'Earn Product Agreement.',
     subscribe: 'Subscribe',
+    changed: 'The terms have changed. Please read them again.',
   },
   ruleBottomSheet: {
     baseRules: [

@@ -45,7 +45,7 @@ export function WalletBottomSheet({ show, close, height, children }: Props) {
   }
   return (
     <ModalWindow isVisible={show} animationType="none" onRequestClose={slideOut}>
-      <Animated.View pointerEvents={isLeaving ? 'none' : 'auto'} style={[styles.layer, fading]}>
+      <Animated.View pointerEvents={isLeaving ? 'box-only' : 'auto'} style={[styles.layer, fading]}>
         <Backdrop style={styles.backdrop} onPress={slideOut} />
         <DoubleTapShield />
         <Animated.View style={sliding}>

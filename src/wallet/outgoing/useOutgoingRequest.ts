@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native'
-import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Biometrics, type PasskeyCounter } from '@/auth/Biometrics'
 import { useOwnSheet } from '@/auth/verification/useOwnSheet'
@@ -9,10 +8,13 @@ import { useLatest } from '@/components/useLatest'
 import { useSending } from '@/components/useSending'
 import { Core } from '@/core/Core'
 import { tellMoneyFailure } from '@/core/net/sendMoney'
-import { OneAtATime } from '@/core/timing/OneAtATime'
+import { userGuard } from '@/core/timing/userGuard'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { userOrLogin } from '@/navigation/route/userOrLogin'
 import { useLeave } from '../useLeave'
+
+/** Whoever gives up waiting, goes back and enters the same again must not send it twice. */
+const guard = userGuard()
 
 type Request = Pick<OperationCall, 'title' | 'reqParams'> & {
   /** Missing while nobody is signed in. */
@@ -47,7 +49,6 @@ export function useOutgoingRequest({
   const shown = useLatest({ title, reqParams })
   const leave = useLeave()
   const sheet = useOwnSheet(JSON.stringify({ terms, reqParams }))
-  const [guard] = useState(() => new OneAtATime())
   useSupportHandOff()
 
   const handleSent = () => {
@@ -70,12 +71,17 @@ export function useOutgoingRequest({
     handleSent()
   }
 
-  const { isSending, handlePress } = useSending(async () => {
-    if (!userOrLogin() || !reqObj) return
-    if (Biometrics.canSign(counter)) return form.sendWithPasskey(handleSent, handleFailure, checkTerms)
-    if ((checkTerms && !(await checkTerms())) || !screen.isFocused()) return
-    const inputArray = [_INPUT.VERIFY_CODE, _INPUT.FUND_PASSWORD]
-    sheet.open({ ...shown.current, reqObj, inputArray, guard, checkTerms, cb })
-  }, guard)
+  const { isSending, handlePress } = useSending(
+    async () => {
+      if (!userOrLogin() || !reqObj) return
+      if (Biometrics.canSign(counter)) return form.sendWithPasskey(handleSent, handleFailure, checkTerms)
+      if ((checkTerms && !(await checkTerms())) || !screen.isFocused()) return
+      const inputArray = [_INPUT.VERIFY_CODE, _INPUT.FUND_PASSWORD]
+      sheet.open({ ...shown.current, reqObj, inputArray, guard, checkTerms, cb })
+    },
+    guard,
+    // What the sheet sends is this form's own.
+    () => sheet.wasOpened() || form.clearAmount(),
+  )
   return { isSending, submit: handlePress }
 }

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { apiPaths } from '@/core/net/apiPaths'
 import { Store } from '@/core/Store'
 import { TRANSFER_ACCOUNT_TYPE } from '@/core/trading/TRANSFER_ACCOUNT_TYPE'
@@ -46,6 +46,7 @@ it('offers USDT when neither side is the earn account, also after a return', asy
   press('Deposit')
   act(() => navigator.goBack())
   expect(shows('Spot Available (USDT): 25000.0000')).toBe(true)
+  await waitFor(() => expect(shows('Select Account')).toBe(false))
 
   pick(/^To, /, 'Earn Account')
   expect(shows(/\(USDT\)/)).toBe(true)
@@ -64,6 +65,38 @@ it('moves once for two presses, and leads to where the money went', async () => 
   expect([margin(), amount().props.value]).toEqual([5100, ''])
   fireEvent.press(screen.getByText('See Margin History'))
   expect(page.currentRoute()?.name).toBe('marginHistoryNew')
+})
+
+it('moves once for someone who gives up waiting and enters the same again', async () => {
+  const page = open()
+  const held = app.exchange.faults.hold('/transfer/in')
+  enter('100')
+  press('Confirm Transfer')
+  await act(() => held.arrived)
+  act(() => navigator.goBack())
+  page.unmount()
+  const next = open()
+  enter('100')
+  press('Confirm Transfer')
+  held.release()
+  await settled()
+  expect([margin(), next.toasts(), amount().props.value]).toEqual([5100, ['Transfer completed'], ''])
+  enter('100')
+  press('Confirm Transfer')
+  await settled()
+  expect(margin()).toBe(5200)
+})
+
+it('tells of a transfer whose session ends before the answer', async () => {
+  const page = open()
+  const held = app.exchange.faults.hold('/transfer/in')
+  enter('100')
+  press('Confirm Transfer')
+  await act(() => held.arrived)
+  act(() => Store.setLogin(false))
+  held.release()
+  await settled()
+  expect([margin(), page.toasts()]).toEqual([5100, [expect.stringMatching(/^It may have gone through/)]])
 })
 
 it('tells of a success without waiting for the new balance', async () => {
@@ -119,6 +152,13 @@ it('never makes the commission account a destination', async () => {
   pick(/^From, /, 'Commission Account')
   await settled()
   expect(screen.queryByLabelText('Swap accounts', { includeHiddenElements: true })).toBeNull()
+})
+
+it('takes the account that was tapped, not one that the closing sheet moves under a second tap', () => {
+  open()
+  pick(/^To, /, 'Earn Account')
+  fireEvent.press(screen.getAllByText('Perpetual Account').at(-1)!)
+  expect(button(/^To, /).props.accessibilityLabel).toBe('To, Earn Account')
 })
 
 it('waits for the balance, and never calls an unknown one insufficient', async () => {

@@ -1,4 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native'
+import { useFocusEffect, useNavigation } from '@react-navigation/native'
 import { useCallback, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Keyboard } from 'react-native'
@@ -9,6 +9,8 @@ import { Core } from '@/core/Core'
 import { tellFailure } from '@/core/net/tellFailure'
 import { cutPadded } from '@/core/numbers/cut'
 import { figure } from '@/core/numbers/figure'
+import { userGuard } from '@/core/timing/userGuard'
+import { toastDone } from '@/core/toasts/toastDone'
 import { TRANSFER_ACCOUNT_TYPE } from '@/core/trading/TRANSFER_ACCOUNT_TYPE'
 import { navigator } from '@/navigation/route/navigator'
 import type { ParamsOf } from '@/navigation/route/routeNames'
@@ -20,9 +22,13 @@ import { useTransferAmount } from './useTransferAmount'
 
 const { SPOT, MARGIN, COMMISSION, FUNDING } = TRANSFER_ACCOUNT_TYPE
 
+/** Whoever gives up waiting, goes back and enters the same again must not move it twice. */
+const transferring = userGuard()
+
 /** Moves a coin between the spot account and one of the user's other accounts. */
 export function useTransfer(params?: ParamsOf<'transferPage'>) {
   const { t } = useTranslation()
+  const screen = useNavigation()
   const { showedModalName, showModalWithName, hideModal } = useModalHandler<
     'ACCOUNT' | 'CURRENCY' | 'SUCCESSFULLY_DIALOG'
   >()
@@ -58,15 +64,20 @@ export function useTransfer(params?: ParamsOf<'transferPage'>) {
     restartOn: from,
   })
 
-  const { isSending, handlePress } = useSending(async () => {
-    if (!userOrLogin()) return
-    const status = await sendTransfer({ other, isToSpot, coin, amount: entry.amount })
-    // After an unknown outcome too: one more press could move the money a second time.
-    if (status !== 'refused') resetAmount()
-    if (status !== 'done') return
-    setMovedTo(to)
-    showModalWithName('SUCCESSFULLY_DIALOG')
-  })
+  const { isSending, handlePress } = useSending(
+    async () => {
+      if (!userOrLogin()) return
+      const status = await sendTransfer({ other, isToSpot, coin, amount: entry.amount })
+      // After an unknown outcome too: one more press could move the money a second time.
+      if (status !== 'refused') resetAmount()
+      if (status !== 'done') return
+      if (!screen.isFocused()) return toastDone(t('assets.transfer.transferSuccessfully'))
+      setMovedTo(to)
+      showModalWithName('SUCCESSFULLY_DIALOG')
+    },
+    transferring,
+    resetAmount,
+  )
 
   return {
     ...entry,

@@ -156,6 +156,30 @@ it('does not close the form of another coin that a link has opened meanwhile', a
   Biometrics.setIsPasskeyAvailable(false)
 })
 
+it('withdraws once for someone who gives up waiting and enters the same again', async () => {
+  emulateSensor()
+  await givePasskey(app.user, app.secrets)
+  const before = movements(app.user, ['withdraw']).length
+  const held = app.exchange.faults.hold('/withdraw/create')
+  const enter = () => {
+    type('Address', 'Taddress')
+    type('Amount', '50')
+    press(submit)
+  }
+  await open()
+  enter()
+  await act(() => held.arrived)
+  screen.unmount()
+  show()
+  enter()
+  held.release()
+  await settled()
+  press(submit)
+  await settled()
+  expect([movements(app.user, ['withdraw']).length - before, field('Amount').props.value]).toEqual([1, ''])
+  Biometrics.setIsPasskeyAvailable(false)
+})
+
 it('asks for the login when the session has expired, and keeps nothing for whoever signs in there', async () => {
   const page = await open()
   type('Address', 'Taddress')

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { Icon } from '@/assets/Icon'
 import { Svgs } from '@/assets/Svgs'
 import { Svg } from '@/components/pictures/Svg'
+import { DoubleTapShield } from '@/components/press/DoubleTapShield'
 import { PressableOpacity } from '@/components/press/PressableOpacity'
 import { useAnimatedSheet } from '@/components/sheets/useAnimatedSheet'
 import { Text } from '@/components/text/Text'
@@ -53,6 +54,7 @@ function OpenSheet({ onClose }: { onClose: () => void }) {
             <Icon name="fa-solid fa-chevron-right" size={12} color={colors.grey8} />
           </PressableOpacity>
         ))}
+        <DoubleTapShield />
       </View>
     </AnimatedSheet>
   )

@@ -76,6 +76,14 @@ it('leaves the confirm page when the product changes, and when the sheet closes'
   expect(MarginPanel.panelFunction).toBe(1)
 })
 
+it('takes no taps while it slides out: what passes under the finger was not meant', async () => {
+  open()
+  act(() => Panel.setVisible(false))
+  await press('Settings')
+  expect([Panel.visible, MarginPanel.panelFunction]).toEqual([true, 1])
+  screen.unmount()
+})
+
 it('comes back on its own settings after another kind has shown its own', () => {
   MarginPanel.setPanelFunction(3)
   SheetSettings.setTabIndex(SettingIndex.SPOT)

@@ -32,11 +32,15 @@ function Shown({ height, grows = false, children }: Props) {
   const { slide, isLeaving, handleLayout } = useSlidingSheet(useTradeMode().Panel, height)
   return (
     <View style={styles.window}>
-      <Animated.View testID="trade-sheet" style={[styles.sheet, slide]} onLayout={handleLayout}>
+      <Animated.View
+        testID="trade-sheet"
+        style={[styles.sheet, slide]}
+        pointerEvents={isLeaving ? 'box-only' : 'auto'}
+        onLayout={handleLayout}
+      >
         <View style={grows ? { minHeight: height } : { height }}>{children}</View>
         {Platform.OS === 'ios' && <KeyboardSpacer />}
-        {/* On its way out it passes under the finger. */}
-        <DoubleTapShield renewOn={isLeaving} />
+        <DoubleTapShield />
         {/* The buttons at its foot come up last. */}
         <View style={styles.foot}>
           <DoubleTapShield time={slideInTime + doubleTapTime} />

@@ -47,6 +47,7 @@ export function useSlidingSheet(panel: Modal, firstHeight: number) {
   }, [panel, offset])
 
   return {
+    /** Then it must take no taps, like any sheet. */
     isLeaving,
     slide: useAnimatedStyle(() => ({ transform: [{ translateY: offset.value }] })),
     handleLayout: ({ nativeEvent }: LayoutChangeEvent) => {
