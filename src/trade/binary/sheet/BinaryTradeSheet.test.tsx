@@ -144,11 +144,10 @@ it('confirms a bet on the next round as soon as the last one takes none', async 
   press('Up')
   const tracker = trackerOf(BinaryPanel.panel)!
   const round = () => app.exchange.binary.rounds('BTCUSDT', 1).thisIssue
-  act(() => {
-    // No poll comes to help.
-    tracker.inactive()
-    tracker.update({ thisIssue: { ...round(), presellEndTime: Date.now(), openTime: 0 } })
-  })
+  // No poll comes to help.
+  act(() => tracker.inactive())
+  for (const wait of [60_000, 0])
+    act(() => tracker.update({ thisIssue: { ...round(), presellEndTime: Date.now() + wait, openTime: 0 } }))
   const closingTime = () => TimeZone.formatTime(round().openTime, 'YYYY-MM-DD HH:mm:ss')
   await passes(() => expect(!!screen.queryByText(closingTime())).toBe(true))
   tracker.active()
