@@ -72,9 +72,16 @@ function isStopped(getStopClose: Props['getStopClose']) {
 }
 
 /** Apart from the sheet, so that closed sheets don't render when another screen opens. */
-function Layer({ sheet, close }: { sheet: RefObject<View | null>; close: () => void }) {
-  useLayer(sheet, useScreenFocus(), close)
-  useEffect(() => closedLayers.add, [])
+function Layer(props: { sheet: RefObject<View | null>; isLeaving: boolean; close: () => void }) {
+  useLayer(props.sheet, useScreenFocus(), props.close)
+  const isLeaving = useLatest(props.isLeaving)
+  useEffect(
+    () => () => {
+      // One that slid out has been counted. In a window it stays until that has faded.
+      if (!isLeaving.current) closedLayers.add()
+    },
+    [isLeaving],
+  )
   return null
 }
 
@@ -88,6 +95,7 @@ export function BottomSheet(props: Props) {
   const latest = useLatest(props)
   const sheet = useRef<View>(null)
   const handleClose = () => {
+    closedLayers.add()
     props.close()
     props.handleclose?.()
   }
@@ -111,7 +119,7 @@ export function BottomSheet(props: Props) {
   if (!isVisible) return null
   return (
     <>
-      <Layer sheet={sheet} close={close} />
+      <Layer sheet={sheet} isLeaving={isLeaving} close={close} />
       {makeVisible && (
         <Animated.View style={[StyleSheet.absoluteFill, styles.mask, maskShare]}>
           <Pressable
