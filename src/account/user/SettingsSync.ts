@@ -66,7 +66,7 @@ export class SettingsSync {
     return this.user.req.connect({ url, type: 'POST', data, animate: true, answer: is.reply })
   }
 
-  /** Lets the loader wait for the request. An order may come first, so a confirmation that it switches on is asked for now. */
+  /** Lets the loader wait for the request. An order may come first: a confirmation that is switched on holds at once. */
   private follow(settings: Partial<TradeSettings>, request: Promise<is.Reply>) {
     const asked: Partial<TradeSettings> = {}
     for (const name of questions) if (settings[name]) asked[name] = true

@@ -15,7 +15,7 @@ type Props = ButtonLook &
     disabled?: boolean
     /** For a button that sends something: shows a spinner in place of the title and takes no presses. */
     loading?: boolean
-    /** What such a button sends on the server's terms, such as a price. It rests when they change: nobody has read them yet. */
+    /** The server's terms for what it sends, such as a price. It rests when they change: nobody has read them yet. */
     terms?: string
     onPress?: () => void
   }
