@@ -127,6 +127,18 @@ it('calls a new name or a removal failed only after a refusal', async () => {
   expect(books().passkeys).toEqual([])
 })
 
+it('waits for the record of the user whom the signature names', async () => {
+  await givePasskey(books(), app.secrets)
+  app.session.logout()
+  const held = app.exchange.faults.hold('user/detail')
+  await app.session.login(trader)
+  await Biometrics.syncPasskeyList()
+  await held.arrived
+  setTimeout(held.release, 100)
+  await changePassword()
+  expect(books().passwordDigest).toBe(md5('Other-2026'))
+})
+
 it('signs changes of the account and transfers of coins', async () => {
   await givePasskey(books(), app.secrets)
   const { users } = app.exchange

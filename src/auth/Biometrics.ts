@@ -330,8 +330,14 @@ export class BiometricsStore {
   /** Counts an attempt. The server verifies exactly this text, so it can hold no time and no amount. */
   private async signAsUser(counter: PasskeyCounter): Promise<Signature | undefined> {
     const { credentialId } = this
-    this[counter] += 1
-    const text = `credentialId=${credentialId};userId=${session().user?.userId}`
+    const { user } = session()
+    try {
+      if (user && !user.profile.isKnown) await user.profile.need({ animate: true })
+    } catch (failure) {
+      return void tellFailure(failure)
+    }
+    this.setErrorCount(counter, this[counter] + 1)
+    const text = `credentialId=${credentialId};userId=${user?.userId}`
     const credentialSignature = await this.sign(text, () => {
       showToast('security.passkey.authenticationFailed')
       this.setErrorCount(counter, maxAttempts + 1)

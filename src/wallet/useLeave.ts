@@ -1,21 +1,10 @@
-import { useNavigation } from '@react-navigation/native'
-import { useEffect, useRef } from 'react'
 import { navigator } from '@/navigation/route/navigator'
+import { useInFront } from './useInFront'
 
-/**
- * Closes this screen after a request, unless the user has left it meanwhile, or a link has put another form on it: going
- * back would close that one.
- */
+/** Closes this screen after a request, unless the user has left its form meanwhile: going back would close another one. */
 export function useLeave() {
-  const screen = useNavigation()
-  const isShown = useRef(false)
-  useEffect(() => {
-    isShown.current = true
-    return () => {
-      isShown.current = false
-    }
-  }, [])
+  const isInFront = useInFront()
   return () => {
-    if (isShown.current && screen.isFocused()) navigator.goBack()
+    if (isInFront()) navigator.goBack()
   }
 }

@@ -177,6 +177,23 @@ it('submits once for two presses, and reports to its caller also when another sh
   screen.getByText('Next')
 })
 
+it('sends nothing for somebody who closes it before the terms are known', async () => {
+  let confirmTerms = () => {}
+  const checkTerms = () =>
+    new Promise<boolean>((resolve) => {
+      confirmTerms = () => resolve(true)
+    })
+  const request = jest.fn(async () => undefined)
+  for (const isClosed of [true, false]) {
+    await open({ reqObj: new ComplexReq({ request }), inputArray: [FUND_PASSWORD], checkTerms })
+    type('Enter fund password', 'Fund-2026')
+    fireEvent.press(confirm())
+    if (isClosed) fireEvent.press(screen.getByTestId('backdrop', { includeHiddenElements: true }))
+    await act(async () => confirmTerms())
+    expect(request).toHaveBeenCalledTimes(isClosed ? 0 : 1)
+  }
+})
+
 it('closes and forgets the fund password when the session ends', async () => {
   await open({ inputArray: [FUND_PASSWORD] })
   type('Enter fund password', 'Fund-2026')

@@ -301,11 +301,13 @@ export class Verification {
   }
 
   private async send({ reqObj, reqParams, checkTerms, cb }: OperationCall) {
-    const { fundPassword: withdrawPwd, oldWithdrawPw, googleCode, code: verifyCode } = this
+    const { opening, fundPassword: withdrawPwd, oldWithdrawPw, googleCode, code: verifyCode } = this
     const typed = Object.entries({ withdrawPwd, oldWithdrawPw, googleCode, verifyCode }).filter(
       ([, text]) => text,
     )
     if (checkTerms && !(await checkTerms())) return false
+    // Nothing has left yet: whoever has closed the sheet meanwhile has called it off.
+    if (opening !== this.opening) return false
     try {
       await reqObj.req_v2({ ...Object.fromEntries(typed), type: this.selectedType, ...reqParams })
     } catch (failure) {

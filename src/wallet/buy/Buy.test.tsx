@@ -108,17 +108,21 @@ it('ignores the second tap of a double tap also after the answer, and keeps the 
   }
 })
 
-it('opens no payment page for a user who has left', async () => {
-  await open()
-  jest.mocked(openBrowser).mockClear()
-  const held = app.exchange.faults.hold('/rechargeBanxa')
-  press(buy)
-  await act(() => held.arrived)
-  act(() => navigator.navigate('homeTab'))
-  held.release()
-  await settled()
-  expect(openBrowser).not.toHaveBeenCalled()
-})
+it.each(['for the home page', 'for another coin'])(
+  'opens no payment page for a user who has left %s',
+  async (target) => {
+    const page = await open()
+    jest.mocked(openBrowser).mockClear()
+    const held = app.exchange.faults.hold('/rechargeBanxa')
+    press(buy)
+    await act(() => held.arrived)
+    if (target === 'for the home page') act(() => navigator.navigate('homeTab'))
+    else page.rerender(<Buy {...routeProps('buyPage', { coin: 'ETH' })} />)
+    held.release()
+    await settled()
+    expect(openBrowser).not.toHaveBeenCalled()
+  },
+)
 
 it.each([
   ['', { kyc3Status: 1 }, 'Trading requirement'],
@@ -192,6 +196,18 @@ it('closes the name sheet when a new price changes what is bought, which the she
   press('Confirm')
   await settled()
   expect(order.mock.calls).toMatchObject([[{ money: '1800.00', realname: 'Ana Lima' }]])
+})
+
+it('asks for the price again when the app comes back, and keeps the quantity', async () => {
+  await open({ fait: 'CNY' })
+  press('By Amount')
+  type('By Quantity', '200')
+  expect(shows('≈ 1434.00 CNY')).toBe(true)
+  const rate = '{"code":200,"buyPrice":9,"sellPrice":8}'
+  app.exchange.faults.refuse('otc365ExchangeRate', { text: rate })
+  for (const state of ['background', 'active']) act(() => Store.setAppState(state))
+  await settled()
+  expect([field('By Quantity').props.value, shows('≈ 1800.00 CNY')]).toEqual(['200.00', true])
 })
 
 it('offers to try again when the providers could not be loaded', async () => {

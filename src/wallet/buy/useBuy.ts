@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Keyboard } from 'react-native'
@@ -16,6 +15,7 @@ import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { useOpenLink } from '@/home/useOpenLink'
 import { navigator } from '@/navigation/route/navigator'
 import { userOrLogin } from '@/navigation/route/userOrLogin'
+import { useInFront } from '../useInFront'
 import { isChippayPair } from './fetchCurrencyConfig'
 import { BUY_INPUT_TYPE } from './purchaseFigures'
 import { useEntry } from './useEntry'
@@ -31,7 +31,7 @@ const cardPayment = { switchType: 1, paymentWay: 0, device: 'wap', app: 'bank' }
 /** A purchase with fiat money, up to the provider's payment page. */
 export function useBuy({ coin, configName, fait, method }: BuyParams) {
   const { t } = useTranslation()
-  const screen = useNavigation()
+  const isInFront = useInFront()
   const { openLink } = useOpenLink()
   const { showedModalName, showModalWithName, hideModal } = useModalHandler<
     'fiat' | 'requirements' | 'name'
@@ -67,7 +67,7 @@ export function useBuy({ coin, configName, fait, method }: BuyParams) {
         : payment.banxaBuy({ ...cardPayment, money, currency: coin, srcCurrency: fiat })
     const outcome = await sendMoney(order)
     // Whoever has left no longer expects a payment page.
-    if (outcome.status === 'done' && screen.isFocused()) openLink(outcome.answer.redirectURL)
+    if (outcome.status === 'done' && isInFront()) openLink(outcome.answer.redirectURL)
     await new Promise<void>((resolve) => background.later(resolve, lingerTime))
   })
 

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useLatest } from '@/components/useLatest'
 import { useLoader } from '@/components/useLoader'
+import { useWhileShown } from '@/components/useWhileShown'
 import { Core } from '@/core/Core'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { fetchCurrencyConfig } from './fetchCurrencyConfig'
@@ -16,6 +17,8 @@ export function useOffer(coin: string, fait = '', method?: string) {
     (isRepeat) => fetchCurrencyConfig(payment!, coin, fiat, 'all', isRepeat),
     payment && fiat ? fiat : undefined,
   )
+  // Whoever comes back to a form that has waited must not buy at an old price.
+  useWhileShown(() => void offers.load(), { restartOn: offers, when: !!payment && !!fiat })
   const cheapest = offers.value?.[0]
   const config = provider ? offers.value?.find(({ code }) => code === provider) : cheapest
   const latest = useLatest({ t, choice, config, offers })

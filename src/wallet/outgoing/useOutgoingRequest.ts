@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
 import { Biometrics, type PasskeyCounter } from '@/auth/Biometrics'
 import { useOwnSheet } from '@/auth/verification/useOwnSheet'
@@ -11,6 +10,7 @@ import { tellMoneyFailure } from '@/core/net/sendMoney'
 import { userGuard } from '@/core/timing/userGuard'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { userOrLogin } from '@/navigation/route/userOrLogin'
+import { useInFront } from '../useInFront'
 import { useLeave } from '../useLeave'
 
 /** Whoever gives up waiting, goes back and enters the same again must not send it twice. */
@@ -40,12 +40,12 @@ export function useOutgoingRequest({
   reqObj,
   reqParams,
   terms,
-  checkTerms,
+  checkTerms = async () => true,
   counter,
   ...form
 }: Request) {
   const { t } = useTranslation()
-  const screen = useNavigation()
+  const isInFront = useInFront()
   const shown = useLatest({ title, reqParams })
   const leave = useLeave()
   const sheet = useOwnSheet(JSON.stringify({ terms, reqParams }))
@@ -71,13 +71,20 @@ export function useOutgoingRequest({
     handleSent()
   }
 
+  const doTermsHold = async () => {
+    const isSame = await checkTerms()
+    // The session may have ended meanwhile, and nobody else says so.
+    if (!isSame && isInFront()) userOrLogin()
+    return isSame
+  }
+
   const { isSending, handlePress } = useSending(
     async () => {
       if (!userOrLogin() || !reqObj) return
-      if (Biometrics.canSign(counter)) return form.sendWithPasskey(handleSent, handleFailure, checkTerms)
-      if ((checkTerms && !(await checkTerms())) || !screen.isFocused()) return
+      if (Biometrics.canSign(counter)) return form.sendWithPasskey(handleSent, handleFailure, doTermsHold)
+      if (!(await doTermsHold()) || !isInFront()) return
       const inputArray = [_INPUT.VERIFY_CODE, _INPUT.FUND_PASSWORD]
-      sheet.open({ ...shown.current, reqObj, inputArray, guard, checkTerms, cb })
+      sheet.open({ ...shown.current, reqObj, inputArray, guard, checkTerms: doTermsHold, cb })
     },
     guard,
     // What the sheet sends is this form's own.

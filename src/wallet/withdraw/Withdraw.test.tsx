@@ -193,6 +193,27 @@ it('asks for the login when the session has expired, and keeps nothing for whoev
   expect([field('Address').props.value, field('Amount').props.value]).toEqual(['', ''])
 })
 
+it.each(['Withdraw', 'Confirm'])(
+  'asks for the login when the session ends after %s, while the fee is checked',
+  async (name) => {
+    const page = await open()
+    type('Address', 'Taddress')
+    type('Amount', '50')
+    if (name === 'Confirm') {
+      press(submit)
+      await settled()
+    }
+    const held = app.exchange.faults.hold('/api/setting/chains')
+    if (name === 'Confirm') act(() => void VerificationStore.submit())
+    else press(submit)
+    await act(() => held.arrived)
+    act(() => Store.setLogin(false))
+    held.release()
+    await settled()
+    expect([page.currentRoute()?.name, VerificationStore.visible]).toEqual(['loginPage', false])
+  },
+)
+
 it('closes the sheet when the fee changes, which the sheet covers', async () => {
   await open()
   type('Address', 'Taddress')
