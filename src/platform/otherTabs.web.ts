@@ -9,3 +9,12 @@ export function followOtherTabs(loginKey: string) {
     if (key === loginKey && isSignedIn(oldValue) !== isSignedIn(newValue)) window.location.reload()
   })
 }
+
+/** Calls `act` whenever another tab writes this key to the device's store. Returns what ends it. */
+export function onOtherTabsWrite(key: string, act: () => void) {
+  const follow = (event: StorageEvent) => {
+    if (event.key === key && event.newValue !== null) act()
+  }
+  window.addEventListener('storage', follow)
+  return () => window.removeEventListener('storage', follow)
+}

@@ -1,9 +1,13 @@
+import { reaction } from 'mobx'
 import type { Lifetime } from '@/core/loading/Lifetime'
 import { Loader } from '@/core/loading/Loader'
 import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
 import { currentLogin, LoginEnded } from '@/core/net/currentLogin'
+import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
+import { isInFront } from '@/core/timing/whileInFront'
+import { onOtherTabsWrite } from '@/platform/otherTabs'
 import { TradeSettings } from './TradeSettings'
 import type { User } from './User'
 
@@ -17,6 +21,8 @@ const onByDefault = [
   'perpetualConfirmClose',
 ] as const
 const names = [...ratios, ...asSent, ...onByDefault]
+/** Written after each change, for the other tabs. */
+const changeKey = '_user_settings_changed'
 const questions = ['confirmPlace', 'confirmClose', 'gameConfirm', ...onByDefault] as const
 
 /**
@@ -27,6 +33,8 @@ export class SettingsSync {
   readonly settings: Loader<Partial<TradeSettings>>
   /** Ends with the last change, however it went. */
   private changed: Promise<unknown> = Promise.resolve()
+  /** The changes under way, of which the first failure counts. */
+  private changing?: Promise<unknown>
 
   constructor(
     private readonly user: User,
@@ -39,6 +47,14 @@ export class SettingsSync {
       isWanted: () => Store.login,
       life,
     })
+    // An order takes its stop-loss from them, and the user may have changed it on another device or in another tab.
+    life.keep(reaction(isInFront, (isBack) => isBack && this.settings.reload()))
+    life.keep(onOtherTabsWrite(changeKey, () => this.settings.reload()))
+  }
+
+  /** For an order. Rejects also when a change under way fails: the user counts on what they have just chosen. */
+  async need(): Promise<void> {
+    await Promise.all([this.changing, this.settings.need({ animate: true })])
   }
 
   save(settings: Partial<TradeSettings>): Promise<is.Reply> {
@@ -72,6 +88,13 @@ export class SettingsSync {
     for (const name of questions) if (settings[name]) asked[name] = true
     this.user.assign(asked)
     this.changed = Promise.allSettled([this.changed, request])
+    const changing = Promise.all([this.changing, request])
+    const end = () => {
+      if (this.changing === changing) this.changing = undefined
+    }
+    this.changing = changing
+    changing.then(end, end)
+    this.changed.then(() => Storage.setItem(changeKey, true))
     // After a failure too: without a readable answer the server may have saved them.
     this.settings.overtake()
     this.settings.reload()

@@ -206,6 +206,29 @@ describe('trade settings', () => {
     expect(user).toMatchObject({ spotConfirmPlace: true, confirmClose: false })
   })
 
+  it('hold back an order that counts on a change which is refused, and only that one', async () => {
+    const held = app.exchange.faults.hold('GET /api/user/setting/detail')
+    const change = user.changeSettings(() => ({ sl: 0.6 }))
+    const orders = [user.needSettings()]
+    await held.arrived
+    app.exchange.faults.refuse('setting/update', { text: '{"code":500,"message":"No"}' }, 1)
+    orders.push(user.needSettings())
+    held.release()
+    const outcomes = await Promise.allSettled([change, ...orders])
+    expect(outcomes.map(({ status }) => status)).toEqual(['rejected', 'rejected', 'rejected'])
+    await user.needSettings()
+    expect(user.sl).toBe(-0.9)
+  })
+
+  it('are those of another device for an order that follows the return to the app', async () => {
+    await user.settings.need()
+    const elsewhere = { ...new TradeSettings(), sl: -0.6, confirmPlace: false }
+    await Core.Req.connect({ url: '/api/user/setting/update', type: 'POST', data: elsewhere })
+    for (const state of ['background', 'active']) Store.setAppState(state)
+    await user.settings.need()
+    expect(user).toMatchObject({ sl: -0.6, confirmPlace: false })
+  })
+
   it('come back from the server after a save', async () => {
     const { tp, overnight, confirmPlace, confirmClose, gameTouch, gameConfirm, gameBill } = user
     const shared = { overnight, confirmPlace, confirmClose, gameTouch, gameConfirm, gameBill }

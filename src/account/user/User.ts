@@ -281,6 +281,11 @@ export class User implements TradeSettings {
     return this.settings.reload()
   }
 
+  /** Resolves when an order can go out with the user's settings. */
+  needSettings(): Promise<void> {
+    return this.settingsSync.need()
+  }
+
   /** Saves all settings. */
   updateSetting(settings: Partial<TradeSettings>) {
     return this.settingsSync.save(settings)

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite'
+import { useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Core } from '@/core/Core'
 import { logEvent } from '@/core/device/logEvent'
@@ -38,6 +39,13 @@ function useFooter() {
   const { engine, MarginPanel, SheetPosition } = mode
   const { bodies, sending } = useTradeKind('margin')
   const { ticket, size } = useTicket()
+  const isOpen = useRef(false)
+  useEffect(() => {
+    isOpen.current = true
+    return () => {
+      isOpen.current = false
+    }
+  }, [])
 
   const submit = (isBuy: boolean) => {
     const { user } = Core.Launcher.user
@@ -50,12 +58,14 @@ function useFooter() {
     sendOrder(sending, async () => {
       // Stop-loss, take-profit and overnight are the user's own, or the order doesn't go out.
       try {
-        await user.settings.need({ animate: true })
+        await user.needSettings()
       } catch (failure) {
         return void tellFailure(failure)
       }
-      // Over some pages no overlay covers the form meanwhile: the press was meant for the figures of that moment.
-      if (ticket !== currentTicket(mode).ticket || entriesOf(ticket, size) !== entries) return undefined
+      // Over some pages no overlay covers the form meanwhile: the press was meant for the figures of that moment, and
+      // whoever has closed the form has given up waiting.
+      const isSameForm = isOpen.current && ticket === currentTicket(mode).ticket
+      if (!isSameForm || entriesOf(ticket, size) !== entries) return undefined
       ticket.changeDirect(isBuy)
       ticket.changeDefer(user.overnight)
       ticket.calculate(user.sl, user.tp)

@@ -7,6 +7,7 @@ import { renderScreen } from '@/testing/renderScreen'
 import { answered, soon, stopClock } from '@/testing/soon'
 import { demoMode, liveMode, TradeModeContext } from '../../shared/TradeMode'
 import { Modal } from '../../sheet/panels/Panel'
+import { TicketPanel } from '../../sheet/panels/TicketPanel'
 import { SheetSettings } from '../../sheet/stores/SheetSettings'
 import { MarginTradeSheet } from './MarginTradeSheet'
 
@@ -257,13 +258,24 @@ it.each([
   expect([page.toasts(), trades(mode.isDemo)]).toEqual([[expect.stringMatching(/^Network anomaly/)], []])
 
   exchange.faults.allow('setting/detail')
-  const held = exchange.faults.hold('setting/detail')
-  await press('Buy')
-  await held.arrived
-  type('Margin', '15')
-  held.release()
-  await act(answered)
-  expect(trades(mode.isDemo)).toEqual([])
+  const changes = [
+    () => type('Margin', '15'),
+    // The user has given up waiting, looks at the settings and comes back.
+    () => {
+      for (const body of [TicketPanel.PANEL_SETTINGS, TicketPanel.PANEL_TRADE])
+        act(() => mode.MarginPanel.setPanelFunction(body))
+    },
+  ]
+  for (const change of changes) {
+    const held = exchange.faults.hold('setting/detail')
+    void launcher.user.user!.refreshSetting()
+    await press('Buy')
+    await held.arrived
+    change()
+    held.release()
+    await act(answered)
+    expect(trades(mode.isDemo)).toEqual([])
+  }
 
   await press('Buy')
   await act(answered)

@@ -1,4 +1,6 @@
+import { closedLayers } from '@/components/press/closedLayers'
 import { decimalOf, type Figure } from '@/core/numbers/math'
+import { hasJumped } from './hasJumped'
 
 type Entry = { entered: Figure; left: Figure }
 
@@ -17,8 +19,11 @@ export const enteredSize = {
   /** Lets `take` fit the entered size to the new price. A size that was set in any other way counts as entered. */
   fit(ticket: object, size: () => Figure, take: (entered: Figure) => void) {
     const entry = entries.get(ticket)
-    const entered = entry && entry.left === size() ? entry.entered : size()
+    const shown = size()
+    const entered = entry && entry.left === shown ? entry.entered : shown
     take(entered)
+    // Money has come or gone, and the finger may be on its way to Buy: the buttons rest until the size has been read.
+    if (hasJumped(shown, size())) closedLayers.add()
     // An order that spent everything is over, and must not come back with the next deposit.
     if (decimalOf(size()).isZero()) entries.delete(ticket)
     else entries.set(ticket, { entered, left: size() })

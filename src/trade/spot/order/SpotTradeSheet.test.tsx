@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
+import { closedLayers } from '@/components/press/closedLayers'
 import { Store } from '@/core/Store'
 import { UNIT_TYPES } from '@/core/trading/tradeTypes'
 import { MARKET_TICKET } from '@/models/spot/ticket/ticketTypes'
@@ -135,6 +136,30 @@ it('gives back what a falling price took of a sale, but not what the user took',
   type('Total', '1200')
   quote('SOL', 250)
   expect(field('Total')).toBe('1200')
+})
+
+it('rests its buttons when money that comes or goes changes the size, but not with every price', async () => {
+  type('Total', '1800')
+  const rests = () => closedLayers.count - before
+  const before = closedLayers.count
+  const seen = []
+  for (const [money, last] of [
+    [-1500, 250],
+    [0, 251],
+    [1500, 251],
+    [500, 251],
+  ] as const) {
+    app.user.spot.add('USDT', money)
+    await act(() => app.session.wallet!.update(true))
+    quote('SOL', last)
+    seen.push([field('Total'), rests()])
+  }
+  expect(seen).toEqual([
+    ['500', 1],
+    ['500', 1],
+    ['1800', 2],
+    ['1800', 2],
+  ])
 })
 
 it('keeps an amount that is typed before the price', async () => {
