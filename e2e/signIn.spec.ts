@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Page, Route } from '@playwright/test'
 import { expect, openRoute, signIn, test } from './app'
 import { demandCaptcha, solveServiceCaptcha } from './codes'
 
@@ -64,11 +64,21 @@ test('follows another tab to its user, with nothing left of the last one', async
   next.spot.add('USDT', 777)
   await openRoute(page, 'transferPage')
   await page.getByRole('textbox', { name: 'Amount' }).fill('50')
+  const confirm = (await page.getByRole('button', { name: 'Confirm Transfer' }).boundingBox())!
 
   const tab = await page.context().newPage()
   await openRoute(tab, 'homeTab')
+  const sent: string[] = []
+  page.on('request', (request) => sent.push(request.url()))
+  const reload = new Promise<Route>((resolve) => {
+    page.route('**/transferPage', resolve, { times: 1 })
+  })
   await signOut(tab)
+  const slow = await reload
+  await page.mouse.click(confirm.x + 50, confirm.y + 20)
+  await slow.continue()
   await expect(page.getByText('Login/Register')).toBeVisible()
+  expect(sent.filter((url) => url.includes('transfer/in'))).toEqual([])
   await openLogin(tab)
   await typeEmail(tab, next.email)
   await tab.getByPlaceholder('Enter password').fill('Next-2026')

@@ -6,7 +6,10 @@ const isSignedIn = (status: string | null) => !!status?.startsWith('true')
  */
 export function followOtherTabs(loginKey: string) {
   window.addEventListener('storage', ({ key, oldValue, newValue }) => {
-    if (key === loginKey && isSignedIn(oldValue) !== isSignedIn(newValue)) window.location.reload()
+    if (key !== loginKey || isSignedIn(oldValue) === isSignedIn(newValue)) return
+    // Over a slow network the old page stays for seconds, and a press would already count for the next user.
+    document.body.inert = true
+    window.location.reload()
   })
 }
 

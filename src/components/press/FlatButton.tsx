@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import type { ReactNode } from 'react'
+import { type ReactNode, useRef } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { Text } from '../text/Text'
 import { type ButtonLook, buttonLook } from './buttonLook'
@@ -33,6 +33,13 @@ export const FlatButton = observer((props: Props) => {
   const look = buttonLook(props, disabled)
   const label = children ?? title
   const text = textOf(label)
+  // On phones no cover that comes up meanwhile stops a press under way: the finger came down on other terms.
+  const pressedTerms = useRef<{ terms?: string }>(undefined)
+  const handlePress = () => {
+    const pressed = pressedTerms.current ?? { terms }
+    pressedTerms.current = undefined
+    if (pressed.terms === terms) onPress?.()
+  }
   return (
     <View style={look.box}>
       <PressableOpacity
@@ -41,7 +48,10 @@ export const FlatButton = observer((props: Props) => {
         aria-busy={loading}
         {...rest}
         disabled={disabled || loading}
-        onPress={() => onPress?.()}
+        onPressIn={() => {
+          pressedTerms.current = { terms }
+        }}
+        onPress={handlePress}
         style={[styles.button, look.button]}
       >
         {loading && <ActivityIndicator size="small" color={look.title.color} />}

@@ -66,12 +66,14 @@ export class Loader<Answer> {
    */
   async need({ animate = false } = {}): Promise<void> {
     const { turn } = this
+    const { loginTurn } = Store
     if (!this.isCurrent) {
       if (animate) Store.setLoading(true)
       await this.load()
       if (animate) Store.setLoading(false)
     }
-    if (turn !== this.turn) throw new LoginEnded()
+    // A view's loader lives on under the login page: what one user has pressed must not go out for the next.
+    if (turn !== this.turn || loginTurn !== Store.loginTurn) throw new LoginEnded()
     if (!this.isCurrent) throw this.failure
   }
 

@@ -1,6 +1,8 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native'
+import { StyleSheet, type ViewProps } from 'react-native'
 import { Store } from '@/core/Store'
 import { navigator } from '@/navigation/route/navigator'
+import { reconnect } from '@/testing/formActs'
 import { renderScreen, routeProps } from '@/testing/renderScreen'
 import { answered } from '@/testing/soon'
 import { endApp, startApp, trader } from '@/testing/startApp'
@@ -87,6 +89,36 @@ it('shows the rate of today to whoever comes back, and keeps the amount', async 
   expect(field().props.value).toBe('100')
 })
 
+it('lets the button rest when a rate comes late', async () => {
+  app.exchange.faults.refuse('product/viewList')
+  show({ ...app.exchange.earn.product('7'), apr: 0.06 })
+  const isShield = ({ style, onStartShouldSetResponder }: ViewProps) =>
+    style === StyleSheet.absoluteFill && !!onStartShouldSetResponder
+  const isResting = () => screen.root.findAll(({ props }) => isShield(props)).length > 0
+  fireEvent.press(await screen.findByRole('checkbox'))
+  await waitFor(() => expect(isResting()).toBe(false))
+  offer({ apr: 0.03 })
+  await reconnect()
+  screen.getByText(/^3(\.0+)?%$/)
+  expect(isResting()).toBe(true)
+})
+
+it('subscribes to no rate that comes while the finger is down', async () => {
+  app.exchange.faults.refuse('product/viewList')
+  show({ ...app.exchange.earn.product('7'), apr: 0.06 })
+  await screen.findByRole('checkbox')
+  fireEvent.changeText(field(), '100')
+  fireEvent.press(screen.getByRole('checkbox'))
+  await waitFor(() => expect(button()).toBeEnabled())
+  const press = userEvent.longPress(button(), { duration: 700 })
+  offer({ apr: 0.03 })
+  await reconnect()
+  screen.getByText(/^3(\.0+)?%$/)
+  await press
+  await answered()
+  expect(subscribed()).toBe(0)
+})
+
 it('subscribes only to the terms that were read', async () => {
   const page = await open({ apr: 0.06 })
   offer({ apr: 0.03 })
@@ -106,12 +138,37 @@ it('subscribes only to the terms that were read', async () => {
   expect(subscribed()).toBe(100)
 })
 
+it('subscribes to no bonus that another order has used up', async () => {
+  const bonus = { bonusSwitch: true, bonusMultiple: 2, bonusMaxPositionAmount: 1000, bonusPeriod: 7 }
+  const page = await open({ ...bonus, historyPurchasedAmount: 0 })
+  offer({ ...bonus, historyPurchasedAmount: 1000 })
+  subscribe('100')
+  await answered()
+  expect([subscribed(), page.toasts()]).toEqual([0, ['The terms have changed. Please read them again.']])
+})
+
 it('sends no amount that was typed over while the terms were asked for', async () => {
   await open()
   subscribe('100')
   fireEvent.changeText(field(), '10')
   await answered()
   expect([subscribed(), field().props.value]).toEqual([0, '10'])
+})
+
+it('sends nothing that was pressed before a new login', async () => {
+  await open()
+  const held = app.exchange.faults.hold('product/viewList')
+  // A fixed answer can't be held.
+  app.exchange.faults.allow('product/viewList')
+  subscribe('100')
+  await held.arrived
+  act(() => Store.setLogin(false))
+  await act(() => app.session.login(trader))
+  subscribe('20')
+  held.release()
+  await waitFor(() => expect(subscribed()).toBeGreaterThan(0))
+  await answered()
+  expect(subscribed()).toBe(20)
 })
 
 it('buys once for someone who gives up waiting and enters the same again', async () => {

@@ -70,6 +70,7 @@ export const EarnDetailFlatList = observer((props: Props) => {
           toggleCheckbox={form.toggleCheckbox}
           buttonDisabled={form.buttonDisabled}
           isSending={form.isSending || isRefreshing}
+          terms={form.terms}
           buttonClick={form.buttonClick}
         />
       </View>

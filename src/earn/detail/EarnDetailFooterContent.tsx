@@ -10,6 +10,7 @@ type Props = {
   toggleCheckbox: () => void
   buttonDisabled: boolean
   isSending: boolean
+  terms: string
   buttonClick: () => void
 }
 
@@ -29,7 +30,13 @@ export function EarnDetailFooterContent(props: Props) {
           )}
         </Pressable>
       </View>
-      <FlatButton rise disabled={props.buttonDisabled} loading={props.isSending} onPress={props.buttonClick}>
+      <FlatButton
+        rise
+        disabled={props.buttonDisabled}
+        loading={props.isSending}
+        terms={props.terms}
+        onPress={props.buttonClick}
+      >
         {t('earn.detail.subscribe')}
       </FlatButton>
     </View>

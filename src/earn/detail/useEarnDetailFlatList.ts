@@ -42,12 +42,16 @@ export function useEarnDetailFlatList(
     const rates = bonusOf(offer)?.rules.map(({ text, apr }) => [text, apr])
     return JSON.stringify([aprText(offer), offer.period, rates])
   }
+  const { historyPurchasedAmount } = product
+  /** Whether another order has used up some of the bonus. In an expired session the record tells of no orders. */
+  const hasLessBonus = (newest: EarnProduct) =>
+    !!newest.bonusSwitch && decimalOf(newest.historyPurchasedAmount).gt(decimalOf(historyPurchasedAmount))
   /** The page may have been open for hours. */
   const checkTerms = async () => {
     try {
       const newest = await loadNewest()
       // The keyboard may still be open, and the user typing.
-      if (newest && termsOf(newest) === termsOf(product))
+      if (newest && termsOf(newest) === termsOf(product) && !hasLessBonus(newest))
         return screen.isFocused() && entered.current === inputValue
       toastMsgShow(newest ? t('earn.detail.changed') : 'The product does not exist.')
     } catch (failure) {
@@ -87,6 +91,7 @@ export function useEarnDetailFlatList(
     availableBalance,
     checked,
     bonus: bonusOf(product),
+    terms: `${termsOf(product)} ${historyPurchasedAmount}`,
     isSending,
     buttonDisabled: isSending || !checked,
     buttonClick: handlePress,
