@@ -122,13 +122,15 @@ describe('the close page', () => {
     screen.getByText('Are you sure you want to close the current position at 30,100 USDT?')
   })
 
-  it('shows the amount that whole contracts make before it asks', async () => {
-    await askFirst(true)
+  it.each([true, false])('asks about another amount than was typed (and else: %s)', async (isAsked) => {
+    await askFirst(isAsked)
     await open('XRP-USDT', 5)
     await press('Close Order')
     type('Amount', '15')
     await press('Close Order')
     expect(screen.getByLabelText('Amount').props.value).toBe('10')
+    screen.getByText(/^Are you sure you want to close/)
+    expect(holding().amount.toFixed()).toBe('50')
   })
 
   it('goes with the panel', async () => {

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native'
 import { DeviceEventEmitter } from 'react-native'
+import { doubleTapTime } from '@/components/press/useFirstMoment'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import { openProduct } from '@/market/list/openProduct'
 import { type OpenApp, openApp } from '@/testing/openApp'
@@ -171,6 +172,36 @@ it('takes one press until the answer is in, and reloads when none comes', async 
   await press('Buy')
   await passes(() => expect(getPerp().order.rawData).toHaveLength(2))
   app.exchange.faults.frames = (text) => [text]
+})
+
+it.each<[string, () => unknown]>([
+  ['the amount', () => type(amount, String(deal().rangeAmount.max))],
+  [
+    'a total that still has the focus',
+    async () => {
+      await press('Switch: BTC')
+      fireEvent(input('Total'), 'focus')
+      fireEvent.changeText(input('Total'), String(deal().rangeTotal.max))
+    },
+  ],
+  [
+    'an attached price',
+    async () => {
+      type(lossField(), '-5')
+      await press('Switch: BTC')
+      type('Total', '3000')
+    },
+  ],
+])('shows the order first when the market has just changed %s', async (_, enter) => {
+  await open()
+  await enter()
+  await new Promise((resolve) => setTimeout(resolve, doubleTapTime))
+  await tick(31_000)
+  await press('Buy')
+  await answered()
+  expect(account().holdings).toEqual([])
+  await press('Confirm')
+  await passes(() => expect(account().holdings).toHaveLength(1))
 })
 
 describe('an attached stop-loss', () => {

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
 import { runInAction } from 'mobx'
+import { closedLayers } from '@/components/press/closedLayers'
 import { Store } from '@/core/Store'
 import { TimeZone } from '@/core/time/TimeZone'
 import { type OpenApp, openApp } from '@/testing/openApp'
@@ -99,6 +100,30 @@ it('takes whole stakes up to the limit, and asks for one that is missing', async
   await act(answered)
   expect(page.toasts()).toEqual(['Please key in amount', 'Max margin(USDT): 500'])
   expect(newBets()).toEqual([])
+})
+
+it('lets its buttons rest when a stake is lowered to the maximum, also by a balance that comes late', async () => {
+  const wallet = app.launcher.user.wallet!
+  const { toObj } = wallet
+  const know = (coins: typeof toObj) => act(() => runInAction(() => Object.assign(wallet, { toObj: coins })))
+  await open()
+  know({})
+  const before = closedLayers.count
+  const seen = []
+  for (const change of [
+    () => type('1250'),
+    () => type('400'),
+    () => know({ USDT: Object.create(toObj.USDT!, { money: { value: 33.5 } }) }),
+  ]) {
+    change()
+    seen.push([SheetOptions.tradeAmount, closedLayers.count - before])
+  }
+  know(toObj)
+  expect(seen).toEqual([
+    [500, 1],
+    ['400', 1],
+    [33, 2],
+  ])
 })
 
 it('only switches sides at the first press, and not in a closed market', async () => {

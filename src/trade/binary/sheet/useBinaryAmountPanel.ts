@@ -2,6 +2,7 @@ import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Keyboard } from 'react-native'
 import type { Field } from '@/components/inputs/TextInput'
+import { closedLayers } from '@/components/press/closedLayers'
 import { figure } from '@/core/numbers/figure'
 import { typedDecimal } from '@/core/numbers/typedDecimal'
 import { Store } from '@/core/Store'
@@ -26,10 +27,16 @@ export function useMain(tracker: Issues) {
     return () => SheetOptions.setDigitEnabled(false)
   }, [tracker])
 
+  const takeStake = (stake: number | string) => {
+    const { max } = tracker.sliderRange
+    const isCapped = Number(stake) > max
+    // The finger may be on its way to Up: the buttons rest until the lower stake has been read.
+    if (isCapped) closedLayers.add()
+    SheetOptions.setTradeAmount(isCapped ? max : stake)
+  }
+
   // biome-ignore lint/correctness/useExhaustiveDependencies: only when the panel comes up, and when the balance is told.
-  useLayoutEffect(() => {
-    SheetOptions.setTradeAmount(Math.min(tracker.sliderRange.max, Number(SheetOptions.tradeAmount)))
-  }, [isBalanceKnown])
+  useLayoutEffect(() => takeStake(Number(SheetOptions.tradeAmount)), [isBalanceKnown])
 
   useEffect(() => {
     const shown = Keyboard.addListener('keyboardDidShow', () => Panel.setShouldAutoFocus(false))
@@ -50,8 +57,7 @@ export function useMain(tracker: Issues) {
     fundsVisible,
     handleAmountChange(text: string) {
       const whole = typedDecimal(text, 0, { secondPoint: 'drop', trimZeros: true })?.replace('.', '') ?? ''
-      const { max } = tracker.sliderRange
-      SheetOptions.setTradeAmount(Number(whole) > max ? max : whole)
+      takeStake(whole)
     },
     handleAmountInputFocus() {
       if (SheetOptions.digitEnabled) return SheetOptions.setDigitEnabled(false)

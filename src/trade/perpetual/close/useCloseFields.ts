@@ -8,6 +8,7 @@ import type { Deal } from '@/models/perpetual/deal/Deal'
 import { Panel } from '../../sheet/panels/Panel'
 import { fieldText } from '../fields/fieldText'
 import { startTyping } from '../fields/startTyping'
+import { unread } from '../fields/unread'
 import { setCloseAmount } from './setCloseAmount'
 
 const { EDIT_TYPES, ORDER_TYPES } = PERPETURL
@@ -19,8 +20,11 @@ export function useCloseFields(deal: Deal) {
     // The position may shrink while the page is open.
     const stopRange = reaction(
       () => deal.rangeAmount.max,
-      (max) =>
-        deal.editMode === PERPETURL.EDIT_MODE_TYPES.CLOSE && deal.amount > max && setCloseAmount(deal, max),
+      (max) => {
+        if (deal.editMode !== PERPETURL.EDIT_MODE_TYPES.CLOSE || deal.amount <= max) return
+        setCloseAmount(deal, max)
+        unread.add(deal)
+      },
     )
     const stopAppState = reaction(
       () => Store.appState,
@@ -38,13 +42,13 @@ export function useCloseFields(deal: Deal) {
       deal.setOrderType(isMarket ? ORDER_TYPES.MARKET_CLOSE : ORDER_TYPES.LIEMIT_CLOSE),
     handlePriceChange(typed: string) {
       const digits = deal.precisionDealDetailCloseLimitPrice
-      const price = fieldText(typed, { digits, range: deal.rangePrice, step: deal.minChangePriceNum })
+      const price = fieldText(deal, typed, { digits, range: deal.rangePrice, step: deal.minChangePriceNum })
       if (price === undefined) return
       deal.setLimitPrice(cutPadded(decimalOf(price), digits))
       deal.setInput({ price })
     },
     handleAmountChange(typed: string) {
-      const amount = fieldText(typed, {
+      const amount = fieldText(deal, typed, {
         digits: deal.precisionDealDetailCloseAmount,
         range: deal.rangeAmount,
       })

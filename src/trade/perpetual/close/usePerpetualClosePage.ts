@@ -10,6 +10,7 @@ import { SheetPosition } from '../../sheet/stores/SheetPosition'
 import { SheetPositionPerpetual } from '../../sheet/stores/SheetPositionPerpetual'
 import { minimumMessage } from '../fields/minimumMessage'
 import { sendableAmount } from '../fields/sendableAmount'
+import { unread } from '../fields/unread'
 import { getPerp } from '../getPerp'
 import { leavePages } from '../positions/leavePages'
 import { listedPosition } from '../positions/listedPosition'
@@ -51,9 +52,12 @@ export function useClose(deal: Deal) {
       if (!deal.amount) return toastMsgShow(t('tradeSheet.tips.pleaseKeyInAmount'))
       const amount = sendableAmount(deal)
       if (!amount) return toastMsgShow(minimumMessage(deal, t))
+      // Nobody closes an amount that they have not seen.
+      const isUnseen = amount !== deal.amount || unread.isIn(deal)
       setCloseAmount(deal, amount)
       Keyboard.dismiss()
-      if (Core.Launcher.user.user?.perpetualConfirmClose) SheetPosition.openPerpetualRevokePositionDialog()
+      if (isUnseen || Core.Launcher.user.user?.perpetualConfirmClose)
+        SheetPosition.openPerpetualRevokePositionDialog()
       else handleRevokeConfirm()
     },
     handleClose() {

@@ -5,6 +5,7 @@ import { editTpsl, type Leg, legFields, type TpslTerms, type TpslValue } from '.
 import { PRICE, UNIT } from '../../sheet/edit/triggerPrice'
 import { SheetPerpetual, type TpslLeg } from '../../sheet/stores/SheetPerpetual'
 import { isTriggerExceeded } from '../fields/triggerRanges'
+import { unread } from '../fields/unread'
 import { isLong } from '../isLong'
 
 type PnlForm = 'rate' | 'total'
@@ -111,6 +112,7 @@ export class AttachedLegs {
       const form = this.stored[leg].typedFirst ?? 'price'
       const next = editTpsl(value, leg, form, value[fields[form]], this.terms)
       const shown = this.pnlForm[leg]
+      if (value[leg]) unread.follow(this.deal, value[leg], next[leg])
       this.take(leg, next, this.pnlInFocus === leg ? { [shown]: value[fields[shown]] } : {})
     }
   }

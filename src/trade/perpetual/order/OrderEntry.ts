@@ -5,8 +5,10 @@ import { parseStep } from '@/core/numbers/steps'
 import { getRangeNumStr } from '@/core/numbers/typedDecimal'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import type { Deal } from '@/models/perpetual/deal/Deal'
+import { hasJumped } from '../../shared/form/hasJumped'
 import { fieldText } from '../fields/fieldText'
 import { sendableAmount } from '../fields/sendableAmount'
+import { unread } from '../fields/unread'
 
 const { EDIT_TYPES, ORDER_TYPES } = PERPETURL
 const noLimit = Number.MAX_SAFE_INTEGER
@@ -49,7 +51,7 @@ export class OrderEntry {
     const { deal } = this
     const digits = deal.precisionDealDetailOpenLimitPrice
     const max = deal.marketPriceNum ? deal.rangePrice.max : noLimit
-    const text = fieldText(typed, { digits, range: { max }, step: deal.minChangePriceNum })
+    const text = fieldText(deal, typed, { digits, range: { max }, step: deal.minChangePriceNum })
     if (text === undefined) return
     // Even for an unchanged number: the call stops a new form from filling in the market price later.
     deal.setLimitPrice(cutPadded(text, digits))
@@ -59,7 +61,10 @@ export class OrderEntry {
 
   typeAmount(typed: string) {
     const { deal } = this
-    const text = fieldText(typed, { digits: deal.precisionDealDetailOpenAmount, range: this.rangeAmount })
+    const text = fieldText(deal, typed, {
+      digits: deal.precisionDealDetailOpenAmount,
+      range: this.rangeAmount,
+    })
     if (text === undefined) return
     deal.setEditType(EDIT_TYPES.AMOUNT)
     this.takeAmount(text)
@@ -68,7 +73,7 @@ export class OrderEntry {
   typeTotal(typed: string) {
     const { deal } = this
     const range = this.hasMaximum ? deal.rangeTotal : { max: noLimit }
-    const text = fieldText(typed, { digits: deal.precisionDealDetailOpenTotal, range })
+    const text = fieldText(deal, typed, { digits: deal.precisionDealDetailOpenTotal, range })
     if (text === undefined) return
     deal.setEditType(EDIT_TYPES.TOTAL)
     this.takeTotal(text)
@@ -89,24 +94,37 @@ export class OrderEntry {
     if (!this.isMarket) return this.followLimit()
     const { input, rangeAmount, rangeTotal, editType } = this.deal
     if (!this.price) return
-    const within = (text: string, max: number) => (inFocus ? text : getRangeNumStr(text, 0, max))
+    const within = (text: string, max: number) => {
+      const next = inFocus ? text : getRangeNumStr(text, 0, max)
+      unread.follow(this.deal, text, next)
+      return next
+    }
     const isTotalFixed = inFocus ? inFocus === 'total' : editType === EDIT_TYPES.TOTAL
     if (isTotalFixed) this.takeTotal(within(input.total, rangeTotal.max))
     else this.takeAmount(within(input.amount, rangeAmount.max))
   }
 
   /**
-   * Rounds the amount down to whole contracts, and returns whether that changed it. Less than one contract is kept, to be
-   * rejected as too small.
+   * Rounds the amount down to whole contracts, and returns whether the order is then smaller than its field says. Less than
+   * one contract is kept, to be rejected as too small.
    */
   cutToContracts() {
-    const amount = sendableAmount(this.deal)
+    const { deal } = this
+    const amount = sendableAmount(deal)
     if (!amount) return false
-    const isChanged = amount !== this.deal.amount
+    const isChanged = amount !== deal.amount || this.isTotalCapped
     // Otherwise the next price would recalculate the amount from the rounded total.
     this.deal.setEditType(EDIT_TYPES.AMOUNT)
     this.takeAmount(this.amountText(amount))
     return isChanged
+  }
+
+  /** A total in focus keeps its text while the maximum falls below it. A part of one contract is always lost. */
+  private get isTotalCapped() {
+    const { editType, input, contractFactorNum } = this.deal
+    const missing = decimalOf(input.total).minus(this.notional)
+    const isMore = missing.gte(decimalOf(this.price).times(contractFactorNum))
+    return editType === EDIT_TYPES.TOTAL && isMore && hasJumped(input.total, this.notional)
   }
 
   /** A new limit may lower the amount and never raises it. */
@@ -119,7 +137,9 @@ export class OrderEntry {
     }
     // A price below the range is still being typed, and the maximum at that price means nothing.
     const isWhole = limitPrice > 0 && limitPrice >= deal.rangePrice.min
-    this.takeAmount(this.amountText(isWhole ? Math.min(amount, this.rangeAmount.max) : amount))
+    const next = isWhole ? Math.min(amount, this.rangeAmount.max) : amount
+    unread.follow(this.deal, amount, next)
+    this.takeAmount(this.amountText(next))
   }
 
   private get rangeAmount() {

@@ -15,6 +15,7 @@ import { Panel } from '../../sheet/panels/Panel'
 import { PerpetualPanel } from '../../sheet/panels/PerpetualPanel'
 import { SheetPerpetual } from '../../sheet/stores/SheetPerpetual'
 import { minimumMessage } from '../fields/minimumMessage'
+import { unread } from '../fields/unread'
 import { getPerp } from '../getPerp'
 import { getProduct } from '../getProduct'
 import { isLong } from '../isLong'
@@ -54,7 +55,8 @@ function useFooter(entry?: OrderEntry) {
     // The leg shows its own error message.
     if (SheetPerpetual.isTradeTpslExceeded) return
     // Nobody buys at a leverage, or an amount, that they have not seen.
-    const isAsked = !wereTermsShown || isCut || (Core.Launcher.user.user?.perpetualConfirmPlace ?? true)
+    const isUnseen = !wereTermsShown || isCut || unread.isIn(deal)
+    const isAsked = isUnseen || (Core.Launcher.user.user?.perpetualConfirmPlace ?? true)
     if (isAsked) return PerpetualPanel.setPanelFunction(bodies.confirm)
     sendOrder(sending, () => {
       fbLogEvent(`fb_${Platform.OS}_perpetualTrade_ok`)
