@@ -105,7 +105,12 @@ it('takes whole stakes up to the limit, and asks for one that is missing', async
 it('lets its buttons rest when a stake is lowered to the maximum, also by a balance that comes late', async () => {
   const wallet = app.launcher.user.wallet!
   const { toObj } = wallet
-  const know = (coins: typeof toObj) => act(() => runInAction(() => Object.assign(wallet, { toObj: coins })))
+  const know = (coins: typeof toObj) =>
+    act(() =>
+      runInAction(() => {
+        wallet.toObj = coins
+      }),
+    )
   await open()
   know({})
   const before = closedLayers.count
