@@ -163,7 +163,7 @@ const troubles: Record<string, (row: Act) => Promise<void>> = {
       await act(async () => void session.logout())
       await act(() => session.login(nextUser))
       // The order forms stay. Other pages begin anew with every login.
-      if (isOrder(row)) expect(screen.queryAllByRole('button', { busy: true })).toEqual([])
+      if (isOrder(row)) expect(screen.queryAllByRole('button', { busy: true }).length).toBe(0)
     } finally {
       held.release()
     }

@@ -40,7 +40,7 @@ async function open({ uid = 'BTCUSDT_1', confirms = true } = {}) {
   const page = renderScreen(<BinaryTradeSheet />)
   await act(answered)
   // After the last test's bet the buttons rest.
-  await waitFor(() => expect(screen.queryAllByRole('button', { busy: true })).toEqual([]))
+  await waitFor(() => expect(screen.queryAllByRole('button', { busy: true }).length).toBe(0))
   return page
 }
 const newBets = () => {
