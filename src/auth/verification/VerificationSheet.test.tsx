@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
-import { ComplexReq } from '@/account/ComplexReq'
+import { ComplexReq, type Input } from '@/account/ComplexReq'
 import { PageView } from '@/core/PageView'
 import { md5 } from '@/platform/md5'
 import { emulateSensor } from '@/testing/emulateSensor'
@@ -11,7 +11,7 @@ import { Biometrics } from '../Biometrics'
 import { Captchas } from '../captcha/Captchas'
 import { ImgVerify } from '../captcha/ImgVerify'
 import { yiDunImageVerify } from '../captcha/yiDunImageVerify'
-import { _CAT_TYPE, _INPUT, type OperationCall } from './VerificationCall'
+import { _CAT_TYPE, _INPUT, _SELECTED_TYPE, type OperationCall } from './VerificationCall'
 import { VerificationSheet } from './VerificationSheet'
 import { VerificationStore as store } from './VerificationStore'
 
@@ -177,21 +177,23 @@ it('submits once for two presses, and reports to its caller also when another sh
   screen.getByText('Next')
 })
 
-it('sends nothing for somebody who closes it before the terms are known', async () => {
+it('sends what was confirmed once the terms are known, and nothing for somebody who has closed it', async () => {
   let confirmTerms = () => {}
   const checkTerms = () =>
     new Promise<boolean>((resolve) => {
       confirmTerms = () => resolve(true)
     })
-  const request = jest.fn(async () => undefined)
+  const request = jest.fn(async (_: Input) => undefined)
   for (const isClosed of [true, false]) {
     await open({ reqObj: new ComplexReq({ request }), inputArray: [FUND_PASSWORD], checkTerms })
     type('Enter fund password', 'Fund-2026')
     fireEvent.press(confirm())
     if (isClosed) fireEvent.press(screen.getByTestId('backdrop', { includeHiddenElements: true }))
+    else fireEvent.press(screen.getByRole('tab', { name: 'Phone' }))
     await act(async () => confirmTerms())
     expect(request).toHaveBeenCalledTimes(isClosed ? 0 : 1)
   }
+  expect(request.mock.calls[0]![0].type).toBe(_SELECTED_TYPE.EMAIL)
 })
 
 it('closes and forgets the fund password when the session ends', async () => {

@@ -302,6 +302,8 @@ export class Verification {
 
   private async send({ reqObj, reqParams, checkTerms, cb }: OperationCall) {
     const { opening, fundPassword: withdrawPwd, oldWithdrawPw, googleCode, code: verifyCode } = this
+    // The tabs stay in reach while the terms are checked.
+    const { selectedType: type } = this
     const typed = Object.entries({ withdrawPwd, oldWithdrawPw, googleCode, verifyCode }).filter(
       ([, text]) => text,
     )
@@ -309,7 +311,7 @@ export class Verification {
     // Nothing has left yet: whoever has closed the sheet meanwhile has called it off.
     if (opening !== this.opening) return false
     try {
-      await reqObj.req_v2({ ...Object.fromEntries(typed), type: this.selectedType, ...reqParams })
+      await reqObj.req_v2({ ...Object.fromEntries(typed), type, ...reqParams })
     } catch (failure) {
       // It may have gone through. Reloading the user's record also reloads the balances.
       if (isUnanswered(failure)) this.user?.keepUpdate()

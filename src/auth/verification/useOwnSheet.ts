@@ -15,13 +15,15 @@ export function useOwnSheet(terms?: string) {
         own = call
         VerificationStore.initialAndShow(call)
       },
-      /** Leaves a sheet alone that another form has opened meanwhile. */
+      /** Leaves a sheet alone that another form has opened meanwhile. Returns whether it has closed its own. */
       close() {
-        if (own && VerificationStore.call === own) VerificationStore.hideAndReset()
+        const isOpen = !!own && VerificationStore.call === own
+        if (isOpen) VerificationStore.hideAndReset()
+        return isOpen
       },
     }
   }, [])
   // biome-ignore lint/correctness/useExhaustiveDependencies: other terms end the effect, and that closes the sheet.
-  useEffect(() => sheet.close, [sheet, terms])
+  useEffect(() => () => void sheet.close(), [sheet, terms])
   return sheet
 }

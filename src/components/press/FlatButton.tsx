@@ -48,8 +48,9 @@ export const FlatButton = observer((props: Props) => {
         aria-busy={loading}
         {...rest}
         disabled={disabled || loading}
-        onPressIn={() => {
+        onPressIn={(event) => {
           pressedTerms.current = { terms }
+          rest.onPressIn?.(event)
         }}
         onPress={handlePress}
         style={[styles.button, look.button]}

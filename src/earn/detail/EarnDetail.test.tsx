@@ -164,11 +164,25 @@ it('sends nothing that was pressed before a new login', async () => {
   await held.arrived
   act(() => Store.setLogin(false))
   await act(() => app.session.login(trader))
+  await screen.findByText(/^\d+(\.0+)?%$/)
   subscribe('20')
   held.release()
   await waitFor(() => expect(subscribed()).toBeGreaterThan(0))
   await answered()
   expect(subscribed()).toBe(20)
+})
+
+it('tells the next user nothing of what the last one has subscribed to', async () => {
+  const bonus = { bonusSwitch: true, bonusMultiple: 2, bonusMaxPositionAmount: 1000 }
+  await open({ ...bonus, historyPurchasedAmount: 765 })
+  screen.getByText(/subscribed to 765 /)
+  app.exchange.faults.refuse('product/viewList')
+  act(() => Store.setLogin(false))
+  await act(() => app.session.login(trader))
+  screen.getByText(/subscribed to -- /)
+  offer({ ...bonus, historyPurchasedAmount: 20 })
+  await reconnect()
+  screen.getByText(/subscribed to 20 /)
 })
 
 it('buys once for someone who gives up waiting and enters the same again', async () => {

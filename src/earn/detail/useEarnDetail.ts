@@ -1,22 +1,34 @@
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { useLoader } from '@/components/useLoader'
 import { useModalHandler } from '@/components/useModalHandler'
 import { useSending } from '@/components/useSending'
 import { useWhileShown } from '@/components/useWhileShown'
 import { Core } from '@/core/Core'
 import { tellFailure } from '@/core/net/tellFailure'
+import { Store } from '@/core/Store'
 import { TRANSFER_ACCOUNT_TYPE } from '@/core/trading/TRANSFER_ACCOUNT_TYPE'
 import { navigator } from '@/navigation/route/navigator'
 import type { EarnProduct } from '../EarnProduct'
 import { EARN_MODAL_TYPE, type EarnModal } from '../earnConstants'
 import { fetchProducts } from '../fetchProducts'
 
+/** The record that the page was opened with. How much of the product its user has is not for the next one to read. */
+function useOpened(record?: EarnProduct) {
+  // The count is not observable. It grows whenever the flag is set.
+  const { login: _, loginTurn } = Store
+  const [opened, setOpened] = useState({ record, loginTurn })
+  if (opened.record !== record) setOpened({ record, loginTurn })
+  if (!record || opened.loginTurn === loginTurn) return record
+  return { ...record, historyPurchasedAmount: undefined }
+}
+
 /** The newest record of the product that was opened, the sheets over its detail, and the balances, loaded at opening. */
-export function useEarnDetail(opened?: EarnProduct) {
+export function useEarnDetail(record?: EarnProduct) {
+  const opened = useOpened(record)
   const { showedModalName, showModalWithName } = useModalHandler<EarnModal>()
   const { earn } = Core.Launcher.user
   const hasProduct = !!opened
-  const products = useLoader(fetchProducts, opened && 'products')
+  const products = useLoader(fetchProducts, opened && Store.loginTurn)
   // Whoever comes back to a page that has waited must not subscribe at an old rate, however slow the new one comes.
   const { isSending: isRefreshing, handlePress: refresh } = useSending(products.load)
   useWhileShown(() => void refresh(), { when: hasProduct })

@@ -43,9 +43,14 @@ export function useEarnDetailFlatList(
     return JSON.stringify([aprText(offer), offer.period, rates])
   }
   const { historyPurchasedAmount } = product
-  /** Whether another order has used up some of the bonus. In an expired session the record tells of no orders. */
+  /**
+   * Whether another order has used up some of the bonus. In an expired session the record tells of no orders, and while they
+   * are unknown the page offers no bonus.
+   */
   const hasLessBonus = (newest: EarnProduct) =>
-    !!newest.bonusSwitch && decimalOf(newest.historyPurchasedAmount).gt(decimalOf(historyPurchasedAmount))
+    !!newest.bonusSwitch &&
+    historyPurchasedAmount !== undefined &&
+    decimalOf(newest.historyPurchasedAmount).gt(historyPurchasedAmount)
   /** The page may have been open for hours. */
   const checkTerms = async () => {
     try {
@@ -86,12 +91,13 @@ export function useEarnDetailFlatList(
     empty,
   )
 
+  const bonus = bonusOf(product)
   return {
     inputValue,
     availableBalance,
     checked,
-    bonus: bonusOf(product),
-    terms: `${termsOf(product)} ${historyPurchasedAmount}`,
+    bonus,
+    terms: `${termsOf(product)} ${bonus?.rulesDescription}`,
     isSending,
     buttonDisabled: isSending || !checked,
     buttonClick: handlePress,

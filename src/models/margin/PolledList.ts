@@ -24,6 +24,8 @@ export abstract class PolledList<Row extends ListRow, Item extends Entry> {
   list: Item[] = []
   /** By the server's id. */
   readonly keys = new Map<string, Item>()
+  /** Those that an answer has left out. A page may still show one, and must edit the same when its row comes back. */
+  private readonly missing = new Map<string, Item>()
   private endPoll?: () => void
   private readonly rows = new Loader({
     ask: () => this.request(),
@@ -97,12 +99,17 @@ export abstract class PolledList<Row extends ListRow, Item extends Entry> {
   clear() {
     this.rows.forget()
     this.keys.clear()
+    this.missing.clear()
     this.list = []
   }
 
   packing(rows: Row[]) {
     const ids = new Set(rows.map((row) => String(row?.id)))
-    for (const id of [...this.keys.keys()]) if (!ids.has(id)) this.keys.delete(id)
+    for (const [id, item] of [...this.keys]) {
+      if (ids.has(id)) continue
+      this.keys.delete(id)
+      this.missing.set(id, item)
+    }
     for (const row of rows) {
       try {
         this.merge(row)
@@ -151,8 +158,9 @@ export abstract class PolledList<Row extends ListRow, Item extends Entry> {
   private merge(row: Row) {
     const id = String(row.id)
     const config = this.products[row.commodityCode]?.config
-    const known = this.keys.get(id)
+    const known = this.keys.get(id) ?? this.missing.get(id)
     if (known) this.renew(known, row, config)
-    else this.keys.set(id, this.make(row, config))
+    this.keys.set(id, known ?? this.make(row, config))
+    this.missing.delete(id)
   }
 }

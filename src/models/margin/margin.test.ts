@@ -182,6 +182,15 @@ it('keeps every position in sight, whatever its product or its neighbours', asyn
   await position.refresh()
 })
 
+it('sends an edit of a position whose row one answer has left out', async () => {
+  const { position } = app.cfd
+  const [item] = position.list
+  position.packing([])
+  await position.refresh()
+  await change(() => item!.seTpsl(3, 0.4), 'tpsl')
+  expect(desk().positions(user(), false)[0]!.ticket).toMatchObject({ stopProfit: new math(3) })
+})
+
 it('waits with profits and covers for a price, but not for that of a product that is gone', async () => {
   const { position, total } = app.cfd
   const [row] = desk().rows(desk().positions(user(), false), '')

@@ -174,10 +174,14 @@ it('takes one press until the answer is in, and reloads when none comes', async 
   app.exchange.faults.frames = (text) => [text]
 })
 
-it.each<[string, () => unknown]>([
-  ['the amount', () => type(amount, String(deal().rangeAmount.max))],
+const rest = () => new Promise((resolve) => setTimeout(resolve, doubleTapTime))
+
+it.each<[string, isSlow: boolean, () => unknown]>([
+  ['the amount', false, () => type(amount, String(deal().rangeAmount.max))],
+  ['the amount under a slow finger', true, () => type(amount, String(deal().rangeAmount.max))],
   [
     'a total that still has the focus',
+    false,
     async () => {
       await press('Switch: BTC')
       fireEvent(input('Total'), 'focus')
@@ -185,18 +189,30 @@ it.each<[string, () => unknown]>([
     },
   ],
   [
+    'the amount that a total makes',
+    false,
+    async () => {
+      await press('Switch: BTC')
+      type('Total', '3000')
+      await press('Switch: USDT')
+    },
+  ],
+  [
     'an attached price',
+    false,
     async () => {
       type(lossField(), '-5')
       await press('Switch: BTC')
       type('Total', '3000')
     },
   ],
-])('shows the order first when the market has just changed %s', async (_, enter) => {
+])('shows the order first when the market has just changed %s', async (_, isSlow, enter) => {
   await open()
   await enter()
-  await new Promise((resolve) => setTimeout(resolve, doubleTapTime))
+  await rest()
+  fireEvent(screen.getByRole('button', { name: 'Buy' }), 'pressIn')
   await tick(31_000)
+  if (isSlow) await rest()
   await press('Buy')
   await answered()
   expect(account().holdings).toEqual([])
@@ -372,14 +388,16 @@ it('lowers an amount that a lower leverage no longer pays for', async () => {
 })
 
 it.each([
-  ['0.75', '0.75', false],
-  ['0.7', '0.50', true],
-  ['0.3', '0.25', true],
+  [amount, '0.75', '0.75', false],
+  [amount, '0.7', '0.50', true],
+  [amount, '0.3', '0.25', true],
+  ['Total', '0.7', '0.50', false],
 ])(
-  'sends of %s LINK, at 0.25 a contract, %s, and shows it first if it differs: %s',
-  async (text, sent, isAsked) => {
+  'typed as %s, sends of %s LINK, at 0.25 a contract, %s, and shows it first if an amount differs: %s',
+  async (field, size, sent, isAsked) => {
     const page = await open('LINK-USDT')
-    type(amount, text)
+    if (field === 'Total') await press('Switch: LINK')
+    type(field, field === 'Total' ? String(Number(size) * deal().marketPriceNum) : size)
     await press('Buy')
     if (isAsked) {
       within(screen.getByLabelText('Amount(LINK)')).getByText(sent)

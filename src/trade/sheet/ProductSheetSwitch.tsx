@@ -1,3 +1,4 @@
+import { when } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import { useContext, useEffect } from 'react'
 import { PANEL_PAGES } from '@/core/PageView'
@@ -17,10 +18,15 @@ function usePanelRoutes(panel: Modal) {
   const { route } = useContext(RouteContext)
   useEffect(() => {
     if (hidingRoutes.includes(route)) panel.setVisible(false)
-    else if (PANEL_PAGES.includes(route) && panel.prevVisible && !panel.visible) {
-      panel.setVisible(true)
-      panel.setPrevVisible(false)
-    }
+    if (!PANEL_PAGES.includes(route) || !panel.prevVisible) return undefined
+    // Whoever comes back at once meets the panel on its way out.
+    return when(
+      () => !panel.visible,
+      () => {
+        panel.setVisible(true)
+        panel.setPrevVisible(false)
+      },
+    )
   }, [route, panel])
 }
 

@@ -1,7 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { useContext } from 'react'
 import { StyleSheet } from 'react-native'
 import { RemoteConfig } from '@/core/config/RemoteConfig'
 import { Storage } from '@/core/Storage'
+import { RouteContext } from '@/navigation/route/RouteContext'
 import { type OpenApp, openApp } from '@/testing/openApp'
 import { renderScreen } from '@/testing/renderScreen'
 import { demoMode, TradeModeContext } from '../shared/TradeMode'
@@ -93,6 +95,29 @@ it('gives a detail page its height and the place of the tabs, but only for its o
     SheetPositionPerpetual.setClose(true)
   })
   expect(look()).toEqual([407, 0])
+})
+
+const SwitchAt = ({ route }: { route: string }) => (
+  <RouteContext value={{ ...useContext(RouteContext), route }}>
+    <ProductSheetSwitch />
+  </RouteContext>
+)
+
+it('comes back to whoever returns from the transfer page before it has slid out', () => {
+  let slideOut = () => {}
+  Panel.setAnimateOut((done) => {
+    slideOut = done
+  })
+  Panel.showForm(TYPE_MARGIN)
+  const page = renderScreen(<SwitchAt route="productPage" />)
+  act(() => {
+    Panel.setPrevVisible(true)
+    Panel.setVisible(false)
+  })
+  for (const route of ['transferPage', 'productPage']) page.rerender(<SwitchAt route={route} />)
+  act(() => slideOut())
+  expect([Panel.visible, Panel.prevVisible]).toEqual([true, false])
+  Panel.setAnimateOut((done) => done())
 })
 
 it('draws no sheet for real money in the demo', () => {

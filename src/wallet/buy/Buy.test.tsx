@@ -173,7 +173,7 @@ it('reads the identity again on a return to the app, and sends the name while it
   ])
 })
 
-it('closes the name sheet when a new price changes what is bought, which the sheet covers', async () => {
+it('closes the name sheet when a new price or service fee changes what is bought, which the sheet covers', async () => {
   app.user.kyc = { kyc3Status: 0, currentLevel: 1 }
   const order = jest.spyOn(app.session.payment!, 'pushChippayPayment')
   await open({ fait: 'CNY' })
@@ -193,21 +193,29 @@ it('closes the name sheet when a new price changes what is bought, which the she
 
   press(buy)
   type('Full Name', 'Ana Lima')
+  const dearer = { code: '1', serve: 'OTC365', rate: 0.05, quotaMin: 100, quotaMax: 50000 }
+  app.exchange.faults.refuse('recharge/payments', { text: JSON.stringify({ code: 200, data: [dearer] }) })
+  for (const state of ['background', 'active']) act(() => Store.setAppState(state))
+  await settled()
+  expect([shows('Enter Full Name'), shows(/: 5%$/)]).toEqual([false, true])
+
+  press(buy)
+  type('Full Name', 'Ana Lima')
   press('Confirm')
   await settled()
   expect(order.mock.calls).toMatchObject([[{ money: '1800.00', realname: 'Ana Lima' }]])
 })
 
-it('asks for the price again when the app comes back, and keeps the quantity', async () => {
+it('asks for the price again when the app comes back, and keeps what is being typed', async () => {
   await open({ fait: 'CNY' })
   press('By Amount')
-  type('By Quantity', '200')
-  expect(shows('≈ 1434.00 CNY')).toBe(true)
+  type('By Quantity', '20')
+  expect(shows('≈ 143.40 CNY')).toBe(true)
   const rate = '{"code":200,"buyPrice":9,"sellPrice":8}'
   app.exchange.faults.refuse('otc365ExchangeRate', { text: rate })
   for (const state of ['background', 'active']) act(() => Store.setAppState(state))
   await settled()
-  expect([field('By Quantity').props.value, shows('≈ 1800.00 CNY')]).toEqual(['200.00', true])
+  expect([field('By Quantity').props.value, shows('≈ 180.00 CNY')]).toEqual(['20', true])
 })
 
 it('offers to try again when the providers could not be loaded', async () => {

@@ -54,7 +54,7 @@ const BuyForm = observer((params: BuyParams) => {
             title={title}
             disabled={!form.canBuy || !!form.verification}
             loading={form.isSending}
-            terms={`${config?.code} ${config?.price}`}
+            terms={form.terms}
             onPress={form.handleBuy}
           />
         }

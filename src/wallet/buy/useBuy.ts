@@ -45,11 +45,11 @@ export function useBuy({ coin, configName, fait, method }: BuyParams) {
 
   useOfflineNotice()
 
-  // The name sheet covers what is bought. When a new price changes that, the user must read it first.
-  const terms = `${config?.code} ${entry.entry} ${entry.counterpart}`
+  const terms = [config?.code, config?.price, config?.rate, config?.quotaMin].join()
   const closeNameSheet = useLatest(() => showedModalName === 'name' && hideModal())
+  // The name sheet covers what is bought. When new terms change that, the user must read it first.
   // biome-ignore lint/correctness/useExhaustiveDependencies: other terms end the effect, and that closes the sheet.
-  useEffect(() => () => void closeNameSheet.current(), [terms])
+  useEffect(() => () => void closeNameSheet.current(), [terms, entry.entry, entry.counterpart])
 
   const { isSending, handlePress: purchase } = useSending(async (realname?: string) => {
     const { payment } = Core.Launcher.user
@@ -83,6 +83,7 @@ export function useBuy({ coin, configName, fait, method }: BuyParams) {
     ...entry,
     fiat,
     config,
+    terms,
     isBest,
     awaited,
     isByAmount,

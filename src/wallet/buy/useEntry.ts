@@ -13,10 +13,11 @@ export function useEntry(coin: string, config?: PaymentMethod) {
   const figures = purchaseFigures(entry, mode, coin, config)
   const { write, digits, min, sliderMax } = figures
 
-  // New terms fill an empty entry with their minimum.
-  const [filledFor, setFilledFor] = useState(config)
-  if (config && config !== filledFor) {
-    setFilledFor(config)
+  // New limits fill an empty entry with their minimum. A new price alone comes while the user types.
+  const limits = config && `${config.code} ${config.quotaMin}`
+  const [filledFor, setFilledFor] = useState(limits)
+  if (limits && limits !== filledFor) {
+    setFilledFor(limits)
     setEntry(decimalOf(entry).isZero() ? min : write(entry))
   }
 

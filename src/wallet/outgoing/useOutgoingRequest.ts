@@ -1,4 +1,6 @@
+import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
+import { Keyboard } from 'react-native'
 import { Biometrics, type PasskeyCounter } from '@/auth/Biometrics'
 import { useOwnSheet } from '@/auth/verification/useOwnSheet'
 import { useSupportHandOff } from '@/auth/verification/useSupportHandOff'
@@ -23,6 +25,8 @@ type Request = Pick<OperationCall, 'title' | 'reqParams'> & {
   terms?: string
   /** Whether these terms still hold. It waits for the server's word. */
   checkTerms?: () => Promise<boolean>
+  /** Other terms have closed the sheet, by themselves. */
+  onTermsChange?: () => void
   counter: PasskeyCounter
   sendWithPasskey: (
     onSuccess: () => void,
@@ -41,22 +45,27 @@ export function useOutgoingRequest({
   reqParams,
   terms,
   checkTerms = async () => true,
+  onTermsChange,
   counter,
   ...form
 }: Request) {
   const { t } = useTranslation()
   const isInFront = useInFront()
+  const entered = JSON.stringify(reqParams)
   const shown = useLatest({ title, reqParams })
   const leave = useLeave()
-  const sheet = useOwnSheet(JSON.stringify({ terms, reqParams }))
+  const sheet = useOwnSheet(entered)
+  const tellNewTerms = useLatest(onTermsChange)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other terms end the effect, and that closes the sheet.
+  useEffect(() => () => void (sheet.close() && tellNewTerms.current?.()), [sheet, terms])
   useSupportHandOff()
 
   const handleSent = () => {
     // By itself the wallet would show the old balance for up to a minute.
     Core.Launcher.user.user?.keepUpdate()
-    // The page stays if another one has come over it.
     form.clearAmount()
-    leave()
+    // The page stays if another one has come over it, or if the next request has been entered: that one hasn't been sent.
+    if (JSON.stringify(shown.current.reqParams) === entered) leave()
   }
   // After an unknown outcome the balances have been asked for already.
   const handleFailure = (failure: unknown) => {
@@ -81,6 +90,8 @@ export function useOutgoingRequest({
   const { isSending, handlePress } = useSending(
     async () => {
       if (!userOrLogin() || !reqObj) return
+      // Typed on, the amount would change under the prompt or the sheet.
+      Keyboard.dismiss()
       if (Biometrics.canSign(counter)) return form.sendWithPasskey(handleSent, handleFailure, doTermsHold)
       if (!(await doTermsHold()) || !isInFront()) return
       const inputArray = [_INPUT.VERIFY_CODE, _INPUT.FUND_PASSWORD]

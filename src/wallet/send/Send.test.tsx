@@ -110,3 +110,20 @@ it('sends once for two presses, and shows the new balance when the answer is los
   expect(page.toasts()).toEqual([expect.stringMatching(/^It may have gone through/)])
   expect(shows('Available: 24,970.0000 USDT')).toBe(true)
 })
+
+it('stays open for whoever has entered the next one before the answer', async () => {
+  for (const nickname of ['Ana', 'Bob']) Object.assign(app.exchange.users.create('x'), { nickname })
+  emulateSensor()
+  await givePasskey(app.user, app.secrets)
+  const page = open()
+  for (const next of ['Bob', 'Ana']) {
+    await fill()
+    const held = app.exchange.faults.hold('/user/auth/transfer')
+    press(/^Send$/)
+    await act(() => held.arrived)
+    type('Receiving Account', next)
+    held.release()
+    await settled()
+    expect(page.currentRoute()?.name === 'sendPage').toBe(next === 'Bob')
+  }
+})

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { Fragment } from 'react'
 import { apiPaths } from '@/core/net/apiPaths'
 import { Store } from '@/core/Store'
 import { TRANSFER_ACCOUNT_TYPE } from '@/core/trading/TRANSFER_ACCOUNT_TYPE'
@@ -67,15 +68,28 @@ it('moves once for two presses, and leads to where the money went', async () => 
   expect(page.currentRoute()?.name).toBe('marginHistoryNew')
 })
 
-it('moves once for someone who gives up waiting and enters the same again', async () => {
+type Page = ReturnType<typeof open>
+const leaveAndReturn = (page: Page) => {
+  act(() => navigator.goBack())
+  page.unmount()
+  return open()
+}
+const openAnew = (page: Page) => {
+  page.rerender(<Fragment />)
+  page.rerender(transfer())
+  return page
+}
+
+it.each([
+  ['goes back', leaveAndReturn],
+  ['uses the back and forward buttons of the browser, which open the same screen anew', openAnew],
+])('moves once for someone who gives up waiting, %s and enters the same again', async (_, giveUp) => {
   const page = open()
   const held = app.exchange.faults.hold('/transfer/in')
   enter('100')
   press('Confirm Transfer')
   await act(() => held.arrived)
-  act(() => navigator.goBack())
-  page.unmount()
-  const next = open()
+  const next = giveUp(page)
   enter('100')
   press('Confirm Transfer')
   held.release()

@@ -1,4 +1,4 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native'
+import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Keyboard } from 'react-native'
@@ -16,6 +16,7 @@ import { navigator } from '@/navigation/route/navigator'
 import type { ParamsOf } from '@/navigation/route/routeNames'
 import { userOrLogin } from '@/navigation/route/userOrLogin'
 import { coinOf } from '../coinOf'
+import { useInFront } from '../useInFront'
 import { type AccountKind, accounts, destinations, type OtherKind, sources } from './accounts'
 import { sendTransfer } from './sendTransfer'
 import { useTransferAmount } from './useTransferAmount'
@@ -28,7 +29,7 @@ const transferring = userGuard()
 /** Moves a coin between the spot account and one of the user's other accounts. */
 export function useTransfer(params?: ParamsOf<'transferPage'>) {
   const { t } = useTranslation()
-  const screen = useNavigation()
+  const isInFront = useInFront()
   const { showedModalName, showModalWithName, hideModal } = useModalHandler<
     'ACCOUNT' | 'CURRENCY' | 'SUCCESSFULLY_DIALOG'
   >()
@@ -71,7 +72,7 @@ export function useTransfer(params?: ParamsOf<'transferPage'>) {
       // After an unknown outcome too: one more press could move the money a second time.
       if (status !== 'refused') resetAmount()
       if (status !== 'done') return
-      if (!screen.isFocused()) return toastDone(t('assets.transfer.transferSuccessfully'))
+      if (!isInFront()) return toastDone(t('assets.transfer.transferSuccessfully'))
       setMovedTo(to)
       showModalWithName('SUCCESSFULLY_DIALOG')
     },

@@ -214,8 +214,8 @@ it.each(['Withdraw', 'Confirm'])(
   },
 )
 
-it('closes the sheet when the fee changes, which the sheet covers', async () => {
-  await open()
+it('closes the sheet when the fee changes, which the sheet covers, and says why', async () => {
+  const page = await open()
   type('Address', 'Taddress')
   type('Amount', '50')
   const comeBack = async () => {
@@ -226,7 +226,7 @@ it('closes the sheet when the fee changes, which the sheet covers', async () => 
   await settled()
   // Such as with the code from the mail app.
   await comeBack()
-  expect(VerificationStore.visible).toBe(true)
+  expect([VerificationStore.visible, page.toasts()]).toEqual([true, []])
   answerChains({ chain: 'TRC20', chainShow: 'TRC20', mainnet: 'TRX', withdrawMax: 1000, withdrawFee: 30 })
   await comeBack()
   expect([VerificationStore.visible, figureOf('Fees'), field('Amount').props.value]).toEqual([
@@ -234,6 +234,7 @@ it('closes the sheet when the fee changes, which the sheet covers', async () => 
     '30.0000 USDT',
     '50',
   ])
+  expect(page.toasts()).toEqual(['The fee has changed. Please check it before you withdraw.'])
 })
 
 it.each([

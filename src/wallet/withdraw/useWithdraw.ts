@@ -33,6 +33,7 @@ export function useWithdraw(coin: string) {
   } satisfies Withdrawal
 
   const fee = `${write(chain && (chain.withdrawFee ?? 0))} ${coin}`
+  const tellNewFee = () => toastMsgShow(t('assets.withdraw.feeChanged'))
   /** The fee may have changed since the page has asked for it. */
   const checkTerms = async () => {
     try {
@@ -43,7 +44,7 @@ export function useWithdraw(coin: string) {
     }
     const now = record?.chain.find(({ mainnet }) => mainnet === chain?.mainnet)
     const isSame = now?.withdrawFee === chain?.withdrawFee
-    if (!isSame) toastMsgShow(t('assets.withdraw.feeChanged'))
+    if (!isSame) tellNewFee()
     return isSame
   }
   const request = useOutgoingRequest({
@@ -52,6 +53,7 @@ export function useWithdraw(coin: string) {
     reqParams: { apiType: 'CREATE_WITHDRAW', ...withdrawal },
     terms: fee,
     checkTerms,
+    onTermsChange: tellNewFee,
     counter: 'errorCount_withdraw',
     sendWithPasskey(...outcome) {
       const { money, currency, chain, address, addressTag, remark } = withdrawal

@@ -1,5 +1,6 @@
 import { launch } from '@/core/app/Launcher'
 import { Core } from '@/core/Core'
+import { Loader } from '@/core/loading/Loader'
 import { LoginEnded } from '@/core/net/currentLogin'
 import { Store } from '@/core/Store'
 import { Item, type ProductConfig } from '../products/Item'
@@ -104,6 +105,17 @@ it('sends nothing, and says nothing, when its user leaves while the fees load', 
   Store.setLogin(true)
   const failure = new LoginEnded()
   await expect(ticketOf({}, () => Promise.reject(failure)).order()).rejects.toBe(failure)
+  Store.setLogin(false)
+})
+
+it('covers the form while an order waits for the fees, since it goes out as it was pressed', () => {
+  Store.setLogin(true)
+  const fees = new Loader({ ask: () => new Promise(() => {}) })
+  ticketOf({}, (options) => fees.need(options))
+    .order()
+    ?.catch(() => {})
+  expect(Store.loading).toBe(true)
+  Store.setLoading(false)
   Store.setLogin(false)
 })
 

@@ -359,7 +359,7 @@ export class Modal {
   private async send(fields: ReturnType<typeof orderFields>) {
     const isSameUser = currentLogin()
     // The fee is cut to the decimals of USDT.
-    await Promise.all([this.fees.need(), account.needScale()]).catch((failure) => {
+    await Promise.all([this.fees.need({ animate: true }), account.needScale()]).catch((failure) => {
       throw failure instanceof LoginEnded ? failure : new Error(i18next.t('tradeSheet.tips.feesUnknown'))
     })
     // The coin list is the same for everyone, so waiting for it doesn't end with the login.

@@ -9,6 +9,7 @@ import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { warnOffline } from '@/core/toasts/warnOffline'
 import type { Modal as Ticket } from '@/models/margin/ticket/Modal'
 import { LIMIT } from '@/models/margin/ticket/orderTypes'
+import { hasJumped } from '../../shared/form/hasJumped'
 import { takesOrders } from '../../shared/marketHours'
 import { sendOrder } from '../../shared/sendOrder'
 import { OrderFooter } from '../../shared/sheet/OrderFooter'
@@ -55,6 +56,7 @@ function useFooter() {
     if (errorKey) return toastMsgShow(t(errorKey))
     if (!user) return
     const entries = entriesOf(ticket, size)
+    const price = size?.orderPrice
     sendOrder(sending, async () => {
       // Stop-loss, take-profit and overnight are the user's own, or the order doesn't go out.
       try {
@@ -69,7 +71,9 @@ function useFooter() {
       ticket.changeDirect(isBuy)
       ticket.changeDefer(user.overnight)
       ticket.calculate(user.sl, user.tp)
-      if (user.confirmPlace) return void MarginPanel.setPanelFunction(bodies.confirm)
+      // After a jump of the price meanwhile, the order's figures are others than those of the press.
+      const isAsked = user.confirmPlace || hasJumped(price, size?.orderPrice)
+      if (isAsked) return void MarginPanel.setPanelFunction(bodies.confirm)
       return orderOf(ticket, engine)
     })
   }

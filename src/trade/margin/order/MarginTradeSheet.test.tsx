@@ -1,5 +1,6 @@
 import { placeMarginTrade } from '@exchange/desks/placeMarginTrade'
 import { act, screen, waitFor } from '@testing-library/react-native'
+import { closedLayers } from '@/components/press/closedLayers'
 import { Store } from '@/core/Store'
 import { press, quote, sheetLeaves, shown, type, typed } from '@/testing/marginSheet'
 import { type OpenApp, openApp } from '@/testing/openApp'
@@ -105,6 +106,17 @@ it('keeps the figures of the largest order adding up when the price rises under 
   expect(summary()).toEqual(['38.4615', '9,999.9900', '999.9990'])
   await moveTo(250)
   expect(summary()).toEqual(['40.0000', '10,000.0000', '1,000.0000'])
+})
+
+it('rests its buttons when the price of a market order jumps, and with it the margin of an amount', async () => {
+  await open({ byMargin: false })
+  await press('Switch: USDT')
+  type('Amount', '2')
+  const before = closedLayers.count
+  await moveTo(251)
+  const rested = closedLayers.count
+  await moveTo(300)
+  expect([rested - before, closedLayers.count - before, shown('Cost (USDT)')]).toEqual([0, 1, '60.0000'])
 })
 
 it('keeps a typed margin at every quote, whatever unit was chosen before', async () => {
@@ -276,6 +288,17 @@ it.each([
     await act(answered)
     expect(trades(mode.isDemo)).toEqual([])
   }
+
+  // A jump of the price changes the order, too, but the user still wants it.
+  const held = exchange.faults.hold('setting/detail')
+  void launcher.user.user!.refreshSetting()
+  await press('Buy')
+  await held.arrived
+  await quote(app, code, 300, () => mode.engine.trade.store[code]!.price)
+  held.release()
+  await act(answered)
+  expect([shown('Amount(SOL)'), trades(mode.isDemo)]).toEqual(['0.5000', []])
+  await press('Close')
 
   await press('Buy')
   await act(answered)

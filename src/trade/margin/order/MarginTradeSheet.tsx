@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite'
 import { useLayoutEffect } from 'react'
 import { account } from '@/models/margin/account'
 import { MARKET } from '@/models/margin/ticket/orderTypes'
+import { restOnPriceJump } from '../../shared/form/restOnPriceJump'
 import { pairName } from '../../shared/pairName'
 import { OrderHeader } from '../../shared/sheet/OrderHeader'
 import { OrderSheet } from '../../shared/sheet/OrderSheet'
@@ -50,6 +51,10 @@ function useFollowMarket() {
         () => account.isAvailableKnown,
         (isKnown) => isKnown && currentTicket(mode).size?.followPrice(),
       ),
+      restOnPriceJump(() => {
+        const { ticket } = currentTicket(mode)
+        return ticket?.orderType === MARKET ? ticket : undefined
+      }),
     ]
     return () => {
       for (const end of ends) end()

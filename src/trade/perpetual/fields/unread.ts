@@ -4,6 +4,7 @@ import type { Deal } from '@/models/perpetual/deal/Deal'
 import { hasJumped } from '../../shared/form/hasJumped'
 
 let last: { deal?: Deal; draft?: number; at: number } = { at: 0 }
+let touchedAt: number | undefined
 
 /**
  * The market, the account or a limit may change an order under the finger that is about to send it, such as when its amount
@@ -17,6 +18,14 @@ export const unread = {
   follow(deal: Deal, from: Figure, to: Figure) {
     if (hasJumped(from, to)) this.add(deal)
   },
-  isIn: (deal: Deal) =>
-    last.deal === deal && last.draft === deal.draft && performance.now() - last.at < doubleTapTime,
+  /** Call it when the finger comes down: a slow press lasts longer than the moment, and its eyes are on the button. */
+  touch() {
+    touchedAt = performance.now()
+  },
+  /** To be asked once for each press. */
+  isIn(deal: Deal) {
+    const pressedAt = touchedAt ?? performance.now()
+    touchedAt = undefined
+    return last.deal === deal && last.draft === deal.draft && pressedAt - last.at < doubleTapTime
+  },
 }

@@ -10,7 +10,7 @@ import { fieldText } from '../fields/fieldText'
 import { sendableAmount } from '../fields/sendableAmount'
 import { unread } from '../fields/unread'
 
-const { EDIT_TYPES, ORDER_TYPES } = PERPETURL
+const { EDIT_TYPES, ORDER_TYPES, UNIT_TYPES } = PERPETURL
 const noLimit = Number.MAX_SAFE_INTEGER
 
 /** The size of an order is typed in coins or in USDT. */
@@ -41,6 +41,15 @@ export class OrderEntry {
   /** Until there is a price, every maximum reads 0 and means nothing: what is typed stays. */
   get hasMaximum() {
     return this.price > 0 && this.deal.marketPriceNum > 0
+  }
+
+  private get isTotalShown() {
+    return this.deal.unitType === UNIT_TYPES.USDT
+  }
+
+  private get shownSize() {
+    const { input } = this.deal
+    return this.isTotalShown ? input.total : input.amount
   }
 
   get notional() {
@@ -94,37 +103,36 @@ export class OrderEntry {
     if (!this.isMarket) return this.followLimit()
     const { input, rangeAmount, rangeTotal, editType } = this.deal
     if (!this.price) return
-    const within = (text: string, max: number) => {
-      const next = inFocus ? text : getRangeNumStr(text, 0, max)
-      unread.follow(this.deal, text, next)
-      return next
-    }
+    const { shownSize } = this
+    const within = (text: string, max: number) => (inFocus ? text : getRangeNumStr(text, 0, max))
     const isTotalFixed = inFocus ? inFocus === 'total' : editType === EDIT_TYPES.TOTAL
     if (isTotalFixed) this.takeTotal(within(input.total, rangeTotal.max))
     else this.takeAmount(within(input.amount, rangeAmount.max))
+    // The total may be fixed while the field shows the amount, or the other way round.
+    unread.follow(this.deal, shownSize, this.shownSize)
   }
 
   /**
-   * Rounds the amount down to whole contracts, and returns whether the order is then smaller than its field says. Less than
-   * one contract is kept, to be rejected as too small.
+   * Rounds the amount down to whole contracts, and returns whether the order is then smaller than its field says. A total
+   * always loses a part of one contract. Less than one contract is kept, to be rejected as too small.
    */
   cutToContracts() {
     const { deal } = this
     const amount = sendableAmount(deal)
     if (!amount) return false
-    const isChanged = amount !== deal.amount || this.isTotalCapped
+    const isChanged = this.isTotalShown ? this.isTotalCapped : amount !== deal.amount
     // Otherwise the next price would recalculate the amount from the rounded total.
     this.deal.setEditType(EDIT_TYPES.AMOUNT)
     this.takeAmount(this.amountText(amount))
     return isChanged
   }
 
-  /** A total in focus keeps its text while the maximum falls below it. A part of one contract is always lost. */
+  /** A total in focus keeps its text while the maximum falls below it. */
   private get isTotalCapped() {
-    const { editType, input, contractFactorNum } = this.deal
+    const { input, contractFactorNum } = this.deal
     const missing = decimalOf(input.total).minus(this.notional)
     const isMore = missing.gte(decimalOf(this.price).times(contractFactorNum))
-    return editType === EDIT_TYPES.TOTAL && isMore && hasJumped(input.total, this.notional)
+    return isMore && hasJumped(input.total, this.notional)
   }
 
   /** A new limit may lower the amount and never raises it. */

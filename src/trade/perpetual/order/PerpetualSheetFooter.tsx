@@ -78,7 +78,7 @@ export const PerpetualSheetFooter = observer(({ entry }: { entry?: OrderEntry })
   const { isBuy, isSending, handleSidePress } = useFooter(entry)
   return (
     <OrderFooter kind="perpetual" side={isBuy}>
-      <SideButtons isBuy={isBuy} isSending={isSending} onPress={handleSidePress} />
+      <SideButtons isBuy={isBuy} isSending={isSending} onPressIn={unread.touch} onPress={handleSidePress} />
     </OrderFooter>
   )
 })

@@ -17,6 +17,8 @@ type Props = {
   isOutlined?: boolean
   disabled?: boolean
   isSending?: boolean
+  /** Called when the finger comes down. */
+  onPressIn?: () => void
   onPress: () => void
 }
 
@@ -29,6 +31,7 @@ export function SheetButton({
   isOutlined,
   disabled,
   isSending,
+  onPressIn,
   onPress,
 }: Props) {
   const titleColor = isOutlined ? colors.grey8 : colors.lightText
@@ -46,6 +49,7 @@ export function SheetButton({
       titleStyle={styles.title}
       disabled={disabled}
       loading={isSending}
+      onPressIn={onPressIn}
       onPress={onPress}
     >
       {icon && (

@@ -3,10 +3,16 @@ import { useTranslation } from 'react-i18next'
 import { ColorTheme } from '@/components/ColorTheme'
 import { SheetButton } from './SheetButton'
 
-type Props = { isBuy: boolean; isSending?: boolean; onPress: (isBuy: boolean) => void }
+type Props = {
+  isBuy: boolean
+  isSending?: boolean
+  /** Called when the finger comes down. */
+  onPressIn?: () => void
+  onPress: (isBuy: boolean) => void
+}
 
 /** Buy and Sell; the chosen side is filled. Both ignore presses while an order is being sent. */
-export const SideButtons = observer(({ isBuy, isSending = false, onPress }: Props) => {
+export const SideButtons = observer(({ isBuy, isSending = false, onPressIn, onPress }: Props) => {
   const { t } = useTranslation()
   return [true, false].map((side) => (
     <SheetButton
@@ -16,6 +22,7 @@ export const SideButtons = observer(({ isBuy, isSending = false, onPress }: Prop
       isChosen={side === isBuy}
       isOutlined={side !== isBuy}
       isSending={isSending && side === isBuy}
+      onPressIn={onPressIn}
       onPress={() => isSending || onPress(side)}
     />
   ))

@@ -134,7 +134,9 @@ export abstract class ProductPanel {
 
   private returnTo(code: string) {
     this.awaited = null
-    if (this.chart || !this.sheet.locked) return this.setPanel(code)
+    if (!this.sheet.locked) return this.setPanel(code)
+    // A link or an alert may have led to a page on another product.
+    if (this.chart) return this.setPanel(this.chart)
     // No product page is open, so nothing would end a stream that was started for it.
     this.cache = code
     this.setPanel()

@@ -79,9 +79,10 @@ describe('with the margin engine', () => {
   })
 
   it.each([
-    ['off, on a page', false, 'ETHUSDT'],
-    ['on, with no page', true, null],
-  ])('comes back from the transfer page on its own product: link %s', (_, isLinked, page) => {
+    ['on its own product: link off, on a page', false, 'ETHUSDT', 'SOLUSDT'],
+    ['on its own product: link on, with no page', true, null, 'SOLUSDT'],
+    ['on that of a linked page that was opened meanwhile', true, 'BTCUSDT', 'BTCUSDT'],
+  ])('comes back from the transfer page %s', (_, isLinked, page, form) => {
     const sol = app.cfd.trade.Index.SOLUSDT!
     Panel.unlock()
     MarginPanel.setChart('ETHUSDT')
@@ -92,9 +93,10 @@ describe('with the margin engine', () => {
     Panel.setPrevVisible(true)
     Panel.setVisible(false)
     expect(MarginPanel.panel).toBeNull()
+    if (page) MarginPanel.setChart(page)
     Panel.setVisible(true)
     Panel.setPrevVisible(false)
-    expect([MarginPanel.panel, MarginPanel.chart]).toEqual([sol, page])
+    expect([MarginPanel.panel, MarginPanel.chart]).toEqual([form, page])
 
     Panel.setVisible(false)
     MarginPanel.setChart('ETHUSDT')

@@ -162,6 +162,17 @@ it('rests its buttons when money that comes or goes changes the size, but not wi
   ])
 })
 
+it('rests its buttons when the price of a market order jumps', async () => {
+  const before = closedLayers.count
+  const rests = [251, 240, 241].map((last) => {
+    quote('SOL', last)
+    return closedLayers.count - before
+  })
+  await press('Switch: Market')
+  quote('SOL', 260)
+  expect([...rests, closedLayers.count - before]).toEqual([0, 1, 1, 1])
+})
+
 it('keeps an amount that is typed before the price', async () => {
   await press('Switch: Market')
   await press('Switch: USDT')

@@ -1,6 +1,7 @@
 import { reaction } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import { useLayoutEffect } from 'react'
+import { restOnPriceJump } from '../../shared/form/restOnPriceJump'
 import { pairName } from '../../shared/pairName'
 import { OrderHeader } from '../../shared/sheet/OrderHeader'
 import { OrderSheet } from '../../shared/sheet/OrderSheet'
@@ -33,8 +34,8 @@ function terms() {
 
 /** Keeps the ticket's side and figures up to date on every price, for both the form and the confirm page. */
 function useFollowTicket() {
-  useLayoutEffect(
-    () =>
+  useLayoutEffect(() => {
+    const ends = [
       reaction(
         terms,
         ({ ticket, isBuy }) => {
@@ -44,8 +45,15 @@ function useFollowTicket() {
         },
         { fireImmediately: true },
       ),
-    [],
-  )
+      restOnPriceJump(() => {
+        const ticket = currentTicket()
+        return ticket?.isMarketPrice ? ticket : undefined
+      }),
+    ]
+    return () => {
+      for (const end of ends) end()
+    }
+  }, [])
 }
 
 const heights = { form: 275, confirm: 300, settings: 224 }
