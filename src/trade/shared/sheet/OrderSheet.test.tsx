@@ -79,7 +79,7 @@ it('leaves the confirm page when the product changes, and when the sheet closes'
 it('takes no taps while it slides out: what passes under the finger was not meant', async () => {
   open()
   act(() => Panel.setVisible(false))
-  await press('Settings')
+  fireEvent.press(screen.getByRole('button', { name: 'Settings' }))
   expect([Panel.visible, MarginPanel.panelFunction]).toEqual([true, 1])
   screen.unmount()
 })
