@@ -82,6 +82,28 @@ test('a limit order goes out as it was shown, once, and is cancelled', async ({ 
   expect(user.spot.frozen('USDT').toNumber()).toBe(0)
 })
 
+test('a second tap that rests on the glass sends no order that comes up under it', async ({
+  page,
+  exchange,
+}) => {
+  const user = await signIn(page)
+  const sheet = await openSheet(page, 'Buy')
+  await field(sheet, 'Total').fill('500')
+  const buy = sheet.getByRole('button', { name: 'Buy', exact: true })
+  await buy.click({ trial: true })
+  const { x, y, width, height } = (await buy.boundingBox())!
+  const touchPoints = [{ x: x + width / 2, y: y + height / 2 }]
+  const finger = await page.context().newCDPSession(page)
+  for (const time of [50, 900]) {
+    await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints })
+    await page.waitForTimeout(time)
+    await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+    await page.waitForTimeout(150)
+  }
+  await expect(sheet.getByRole('button', { name: 'Confirm' })).toBeEnabled()
+  expect(exchange.spot.received(user)).toEqual([])
+})
+
 test('a limit sale is filled when the market gets there', async ({ page, exchange }) => {
   const user = await signIn(page)
   const sheet = await openSheet(page, 'Sell')

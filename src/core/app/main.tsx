@@ -2,6 +2,7 @@ import './strictState'
 import { registerRootComponent } from 'expo'
 import { useEffect, useState } from 'react'
 import { splashScreen } from '@/platform/splashScreen'
+import { dropStrayClicks } from '@/platform/strayClicks'
 import { RemoteConfig } from '../config/RemoteConfig'
 import { openJourneyDoor } from './journeyDoor'
 import { launch } from './Launcher'
@@ -9,6 +10,7 @@ import { Root } from './Root'
 import { setup } from './setup'
 
 splashScreen.hold()
+dropStrayClicks()
 launch()
 const isSetUp = setup()
 RemoteConfig.fetchSetting()

@@ -1,11 +1,11 @@
 import { placeMarginTrade } from '@exchange/desks/placeMarginTrade'
 import { act, screen, waitFor } from '@testing-library/react-native'
-import { closedLayers } from '@/components/press/closedLayers'
 import { Store } from '@/core/Store'
 import { press, quote, sheetLeaves, shown, type, typed } from '@/testing/marginSheet'
 import { type OpenApp, openApp } from '@/testing/openApp'
 import { renderScreen } from '@/testing/renderScreen'
 import { answered, soon, stopClock } from '@/testing/soon'
+import { figureJumps } from '../../shared/form/figureJumps'
 import { demoMode, liveMode, TradeModeContext } from '../../shared/TradeMode'
 import { Modal } from '../../sheet/panels/Panel'
 import { TicketPanel } from '../../sheet/panels/TicketPanel'
@@ -112,11 +112,11 @@ it('rests its buttons when the price of a market order jumps, and with it the ma
   await open({ byMargin: false })
   await press('Switch: USDT')
   type('Amount', '2')
-  const before = closedLayers.count
+  const before = figureJumps.count
   await moveTo(251)
-  const rested = closedLayers.count
+  const rested = figureJumps.count
   await moveTo(300)
-  expect([rested - before, closedLayers.count - before, shown('Cost (USDT)')]).toEqual([0, 1, '60.0000'])
+  expect([rested - before, figureJumps.count - before, shown('Cost (USDT)')]).toEqual([0, 1, '60.0000'])
 })
 
 it('keeps a typed margin at every quote, whatever unit was chosen before', async () => {

@@ -1,5 +1,5 @@
 import { observable, runInAction } from 'mobx'
-import { closedLayers } from '@/components/press/closedLayers'
+import { figureJumps } from './figureJumps'
 import { restOnPriceJump } from './restOnPriceJump'
 
 it.each([
@@ -10,9 +10,9 @@ it.each([
 ])('rests the buttons after a jump of the price only: %s', (_, codes, priceDigit, prices, rests) => {
   const quotes = prices.map((price, at) => ({ code: codes.split(' ')[at]!, price, priceDigit }))
   const quoted = observable.box(quotes[0]!)
-  const before = closedLayers.count
+  const before = figureJumps.count
   const end = restOnPriceJump(() => quoted.get())
   for (const quote of quotes) runInAction(() => quoted.set(quote))
   end()
-  expect(closedLayers.count - before).toBe(rests)
+  expect(figureJumps.count - before).toBe(rests)
 })

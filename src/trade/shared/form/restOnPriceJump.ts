@@ -1,6 +1,6 @@
 import { reaction } from 'mobx'
-import { closedLayers } from '@/components/press/closedLayers'
 import { decimalOf, type Figure } from '@/core/numbers/math'
+import { figureJumps } from './figureJumps'
 import { hasJumped } from './hasJumped'
 
 type Quoted = { code: string; price: Figure; priceDigit: number }
@@ -22,6 +22,6 @@ export const restOnPriceJump = (read: () => Quoted | undefined) =>
       return quoted && { code: quoted.code, price: quoted.price, priceDigit: quoted.priceDigit }
     },
     (now, before) => {
-      if (now && before && isJump(before, now)) closedLayers.add()
+      if (now && before && isJump(before, now)) figureJumps.add()
     },
   )

@@ -19,6 +19,8 @@ type Props = {
   isSending?: boolean
   /** Called when the finger comes down. */
   onPressIn?: () => void
+  /** As of `FlatButton`. */
+  terms?: string
   onPress: () => void
 }
 
@@ -32,6 +34,7 @@ export function SheetButton({
   disabled,
   isSending,
   onPressIn,
+  terms,
   onPress,
 }: Props) {
   const titleColor = isOutlined ? colors.grey8 : colors.lightText
@@ -50,6 +53,7 @@ export function SheetButton({
       disabled={disabled}
       loading={isSending}
       onPressIn={onPressIn}
+      terms={terms}
       onPress={onPress}
     >
       {icon && (

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
 import { ColorTheme } from '@/components/ColorTheme'
+import { figureJumps } from '../form/figureJumps'
 import { SheetButton } from './SheetButton'
 
 type Props = {
@@ -23,6 +24,7 @@ export const SideButtons = observer(({ isBuy, isSending = false, onPressIn, onPr
       isOutlined={side !== isBuy}
       isSending={isSending && side === isBuy}
       onPressIn={onPressIn}
+      terms={String(figureJumps.count)}
       onPress={() => isSending || onPress(side)}
     />
   ))

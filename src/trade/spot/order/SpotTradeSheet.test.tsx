@@ -1,11 +1,11 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
-import { closedLayers } from '@/components/press/closedLayers'
 import { Store } from '@/core/Store'
 import { UNIT_TYPES } from '@/core/trading/tradeTypes'
 import { MARKET_TICKET } from '@/models/spot/ticket/ticketTypes'
 import { type OpenApp, openApp } from '@/testing/openApp'
 import { renderScreen } from '@/testing/renderScreen'
 import { answered } from '@/testing/soon'
+import { figureJumps } from '../../shared/form/figureJumps'
 import { Modal, Panel } from '../../sheet/panels/Panel'
 import { SpotPanel } from '../../sheet/panels/SpotPanel'
 import { SpotTradeSheet } from './SpotTradeSheet'
@@ -140,8 +140,8 @@ it('gives back what a falling price took of a sale, but not what the user took',
 
 it('rests its buttons when money that comes or goes changes the size, but not with every price', async () => {
   type('Total', '1800')
-  const rests = () => closedLayers.count - before
-  const before = closedLayers.count
+  const rests = () => figureJumps.count - before
+  const before = figureJumps.count
   const seen = []
   for (const [money, last] of [
     [-1500, 250],
@@ -162,15 +162,18 @@ it('rests its buttons when money that comes or goes changes the size, but not wi
   ])
 })
 
-it('rests its buttons when the price of a market order jumps', async () => {
-  const before = closedLayers.count
-  const rests = [251, 240, 241].map((last) => {
-    quote('SOL', last)
-    return closedLayers.count - before
-  })
-  await press('Switch: Market')
-  quote('SOL', 260)
-  expect([...rests, closedLayers.count - before]).toEqual([0, 1, 1, 1])
+it.each([
+  ['Market', 251, true],
+  ['Market', 270, false],
+  ['Limit', 270, true],
+])('%s: takes a press during which the price moves to %d: %s', async (orderType, last, isTaken) => {
+  type('Total', '500')
+  if (orderType === 'Limit') await press('Switch: Market')
+  const buy = () => screen.getByRole('button', { name: 'Buy' })
+  fireEvent(buy(), 'pressIn')
+  quote('SOL', last)
+  await act(async () => void fireEvent.press(buy()))
+  expect(!!screen.queryByText('Confirm')).toBe(isTaken)
 })
 
 it('keeps an amount that is typed before the price', async () => {

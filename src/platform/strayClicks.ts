@@ -1,0 +1,2 @@
+/** On phones a touch belongs to what it began on. */
+export function dropStrayClicks() {}
