@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native'
 import BigNumber from 'bignumber.js'
+import { doubleTapTime } from '@/components/press/useFirstMoment'
 import { Store } from '@/core/Store'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import { type OpenApp, openApp } from '@/testing/openApp'
@@ -131,6 +132,22 @@ describe('the close page', () => {
     expect(screen.getByLabelText('Amount').props.value).toBe('10')
     screen.getByText(/^Are you sure you want to close/)
     expect(holding().amount.toFixed()).toBe('50')
+  })
+
+  it('closes no amount that has only just shrunk with its position', async () => {
+    await askFirst(true)
+    await open()
+    await press('Close Order')
+    type('Amount', '0.5')
+    await press('Close Order')
+    app.exchange.perpetual.close(account(), holding(), new BigNumber(300))
+    await passes(() => expect(getProduct()?.amount).toBe(0.2))
+    await press('Confirm')
+    await answered()
+    expect(holding().amount.toFixed()).toBe('0.2')
+    await new Promise((resolve) => setTimeout(resolve, doubleTapTime))
+    await press('Confirm')
+    await passes(() => expect(account().holdings).toEqual([]))
   })
 
   it('goes with the panel', async () => {

@@ -39,12 +39,15 @@ async function sendClose() {
 export function useClose(deal: Deal) {
   const { t } = useTranslation()
   const record = listedPosition(deal)
-  const handleRevokeConfirm = () => closing.run(sendClose)
+  const close = () => closing.run(sendClose)
   return {
     isSending: closing.isBusy,
     // The user's own close also removes the position from the list, often before the response arrives.
     isGone: !record && !closing.isBusy,
-    handleRevokeConfirm,
+    async handleRevokeConfirm() {
+      // The position may just have shrunk below the amount that the page showed.
+      if (!unread.isIn(deal)) await close()
+    },
     handleSubmit() {
       const isLimit = deal.orderType === PERPETURL.ORDER_TYPES.LIEMIT_CLOSE
       // At the limit 0 the position would go for any price.
@@ -53,12 +56,12 @@ export function useClose(deal: Deal) {
       const amount = sendableAmount(deal)
       if (!amount) return toastMsgShow(minimumMessage(deal, t))
       // Nobody closes an amount that they have not seen.
-      const isUnseen = amount !== deal.amount || unread.isIn(deal)
+      const isUnseen = unread.isIn(deal) || amount !== deal.amount
       setCloseAmount(deal, amount)
       Keyboard.dismiss()
       if (isUnseen || Core.Launcher.user.user?.perpetualConfirmClose)
         SheetPosition.openPerpetualRevokePositionDialog()
-      else handleRevokeConfirm()
+      else close()
     },
     handleClose() {
       if (SheetPositionPerpetual.showDetails) {
