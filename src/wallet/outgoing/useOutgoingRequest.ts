@@ -17,15 +17,19 @@ import { useLeave } from '../useLeave'
 
 /** Whoever gives up waiting, goes back and enters the same again must not send it twice. */
 const guard = userGuard()
+/** Of the request under way, or of the last one. */
+let lastReceiver = ''
 
 type Request = Pick<OperationCall, 'title' | 'reqParams'> & {
+  /** An address, or a user's name. */
+  receiver: string
   /** Missing while nobody is signed in. */
   reqObj?: OperationCall['reqObj']
   /** What the user has read about the request and the server decides, such as its fee. */
   terms?: string
   /** Whether these terms still hold. It waits for the server's word. */
   checkTerms?: () => Promise<boolean>
-  /** Other terms have closed the sheet, by themselves. */
+  /** Other terms have closed the sheet: the user must hear why. */
   onTermsChange?: () => void
   counter: PasskeyCounter
   sendWithPasskey: (
@@ -41,6 +45,7 @@ type Request = Pick<OperationCall, 'title' | 'reqParams'> & {
 /** Sends coins out of the account, proven by passkey or else in the verification sheet, and closes the page. */
 export function useOutgoingRequest({
   title,
+  receiver,
   reqObj,
   reqParams,
   terms,
@@ -51,26 +56,30 @@ export function useOutgoingRequest({
 }: Request) {
   const { t } = useTranslation()
   const isInFront = useInFront()
-  const entered = JSON.stringify(reqParams)
   const shown = useLatest({ title, reqParams })
+  const latestReceiver = useLatest(receiver)
   const leave = useLeave()
-  const sheet = useOwnSheet(entered)
+  const sheet = useOwnSheet(JSON.stringify(reqParams))
   const tellNewTerms = useLatest(onTermsChange)
   // biome-ignore lint/correctness/useExhaustiveDependencies: other terms end the effect, and that closes the sheet.
   useEffect(() => () => void (sheet.close() && tellNewTerms.current?.()), [sheet, terms])
   useSupportHandOff()
 
+  /** An amount entered meanwhile for somebody else stays: emptied after a success, it would look sent. */
+  const isForSame = () => lastReceiver.startsWith(latestReceiver.current)
+
   const handleSent = () => {
     // By itself the wallet would show the old balance for up to a minute.
     Core.Launcher.user.user?.keepUpdate()
+    if (!isForSame()) return
+    // The page stays if another one has come over it.
     form.clearAmount()
-    // The page stays if another one has come over it, or if the next request has been entered: that one hasn't been sent.
-    if (JSON.stringify(shown.current.reqParams) === entered) leave()
+    leave()
   }
   // After an unknown outcome the balances have been asked for already.
   const handleFailure = (failure: unknown) => {
     if (tellMoneyFailure(failure).status === 'refused') return
-    form.clearAmount()
+    if (isForSame()) form.clearAmount()
     sheet.close()
   }
 
@@ -90,8 +99,9 @@ export function useOutgoingRequest({
   const { isSending, handlePress } = useSending(
     async () => {
       if (!userOrLogin() || !reqObj) return
-      // Typed on, the amount would change under the prompt or the sheet.
+      // Whoever types on would change the amount under the prompt or the sheet.
       Keyboard.dismiss()
+      lastReceiver = receiver
       if (Biometrics.canSign(counter)) return form.sendWithPasskey(handleSent, handleFailure, doTermsHold)
       if (!(await doTermsHold()) || !isInFront()) return
       const inputArray = [_INPUT.VERIFY_CODE, _INPUT.FUND_PASSWORD]
@@ -99,7 +109,7 @@ export function useOutgoingRequest({
     },
     guard,
     // What the sheet sends is this form's own.
-    () => sheet.wasOpened() || form.clearAmount(),
+    () => sheet.wasOpened() || !isForSame() || form.clearAmount(),
   )
   return { isSending, submit: handlePress }
 }

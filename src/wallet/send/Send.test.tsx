@@ -1,4 +1,4 @@
-import { act } from '@testing-library/react-native'
+import { act, screen } from '@testing-library/react-native'
 import { isPasskeyCall } from '@/auth/verification/VerificationCall'
 import { VerificationStore } from '@/auth/verification/VerificationStore'
 import { navigator } from '@/navigation/route/navigator'
@@ -111,19 +111,26 @@ it('sends once for two presses, and shows the new balance when the answer is los
   expect(shows('Available: 24,970.0000 USDT')).toBe(true)
 })
 
-it('stays open for whoever has entered the next one before the answer', async () => {
-  for (const nickname of ['Ana', 'Bob']) Object.assign(app.exchange.users.create('x'), { nickname })
+it.each([
+  ['Bob', 'the same page', '30'],
+  ['Bob', 'a new page', '30'],
+  ['An', 'a new page', ''],
+])('before the answer, %s is entered on %s, which then holds "%s"', async (next, place, left) => {
+  Object.assign(app.exchange.users.create('x'), { nickname: 'Ana' })
   emulateSensor()
   await givePasskey(app.user, app.secrets)
-  const page = open()
-  for (const next of ['Bob', 'Ana']) {
-    await fill()
-    const held = app.exchange.faults.hold('/user/auth/transfer')
-    press(/^Send$/)
-    await act(() => held.arrived)
-    type('Receiving Account', next)
-    held.release()
-    await settled()
-    expect(page.currentRoute()?.name === 'sendPage').toBe(next === 'Bob')
+  const held = app.exchange.faults.hold('/user/auth/transfer')
+  open()
+  await fill()
+  press(/^Send$/)
+  await act(() => held.arrived)
+  if (place === 'a new page') {
+    screen.unmount()
+    open()
+    type('Amount', '30')
   }
+  type('Receiving Account', next)
+  held.release()
+  await settled()
+  expect(field('Amount').props.value).toBe(left)
 })

@@ -49,6 +49,7 @@ export function useWithdraw(coin: string) {
   }
   const request = useOutgoingRequest({
     title: `${t('assets.withdraw.1')} ${coin}`,
+    receiver: destination.address,
     reqObj: wallet?.withdrawCoin,
     reqParams: { apiType: 'CREATE_WITHDRAW', ...withdrawal },
     terms: fee,
