@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { StyleSheet, View } from 'react-native'
+import { FittedInput } from '../inputs/FittedInput'
 import { EvenText } from './EvenText'
 import { FittedText } from './FittedText'
 
@@ -15,6 +16,18 @@ it('a figure gets smaller only where its column is too narrow', () => {
   give(64)
   // Nine digits and three signs, each about as wide as in the typeface.
   expect(styleOf(figure).fontSize).toBeCloseTo(10, 0)
+})
+
+it('an amount that is typed keeps all its digits in sight', () => {
+  render(<FittedInput value="24234.12345678" style={{ fontSize: 25 }} />)
+  const field = () => screen.getByDisplayValue('24234.12345678')
+  const sizeIn = (width: number) => {
+    fireEvent(field(), 'layout', { nativeEvent: { layout: { width } } })
+    return StyleSheet.flatten(field().props.style).fontSize
+  }
+  expect(sizeIn(260)).toBe(25)
+  // Thirteen digits and a point.
+  expect(sizeIn(187) * (13 * 0.6 + 0.3)).toBeLessThanOrEqual(187)
 })
 
 it('an address that needs two lines fills both equally', () => {

@@ -1,7 +1,8 @@
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { Icon } from '@/assets/Icon'
-import { PressableOpacity, Text, TextInput } from '@/components/uiKit'
+import { FittedInput } from '@/components/inputs/FittedInput'
+import { PressableOpacity, Text } from '@/components/uiKit'
 import { figure } from '@/core/numbers/figure'
 import type { Figure } from '@/core/numbers/math'
 import { appTheme } from '@/core/theme/appTheme'
@@ -27,7 +28,7 @@ export function EarnDetailItemAmount({ product, inputValue = '', availableBalanc
     <View>
       <Text style={styles.title}>{t('earn.detail.amount')}</Text>
       <View style={[earnStyles.row, styles.field]}>
-        <TextInput
+        <FittedInput
           accessibilityLabel={t('earn.detail.amount')}
           placeholder={t('earn.detail.min', { amount: figure(orderMinEarnAmount, { commas: false }) })}
           placeholderTextColor={colors.grey7}

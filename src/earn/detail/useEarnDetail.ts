@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react'
-import { useLoader } from '@/components/useLoader'
 import { useModalHandler } from '@/components/useModalHandler'
 import { useSending } from '@/components/useSending'
 import { useWhileShown } from '@/components/useWhileShown'
@@ -10,7 +9,7 @@ import { TRANSFER_ACCOUNT_TYPE } from '@/core/trading/TRANSFER_ACCOUNT_TYPE'
 import { navigator } from '@/navigation/route/navigator'
 import type { EarnProduct } from '../EarnProduct'
 import { EARN_MODAL_TYPE, type EarnModal } from '../earnConstants'
-import { fetchProducts } from '../fetchProducts'
+import { useProducts } from '../useProducts'
 
 /** The record that the page was opened with. How much of the product its user has is not for the next one to read. */
 function useOpened(record?: EarnProduct) {
@@ -28,7 +27,7 @@ export function useEarnDetail(record?: EarnProduct) {
   const { showedModalName, showModalWithName } = useModalHandler<EarnModal>()
   const { earn } = Core.Launcher.user
   const hasProduct = !!opened
-  const products = useLoader(fetchProducts, opened && Store.loginTurn)
+  const products = useProducts(hasProduct)
   // Whoever comes back to a page that has waited must not subscribe at an old rate, however slow the new one comes.
   const { isSending: isRefreshing, handlePress: refresh } = useSending(products.load)
   useWhileShown(() => void refresh(), { when: hasProduct })

@@ -1,8 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
+import { Store } from '@/core/Store'
 import { navigator } from '@/navigation/route/navigator'
 import { press, settled } from '@/testing/formActs'
 import { renderScreen, routeProps } from '@/testing/renderScreen'
-import { endApp, startApp } from '@/testing/startApp'
+import { endApp, startApp, trader } from '@/testing/startApp'
 import { EarnList } from './EarnList'
 
 let app: Awaited<ReturnType<typeof startApp>>
@@ -76,4 +77,13 @@ it('opens a product with what the user has subscribed to since the last look', a
   await settled()
   pressProduct()
   expect(page.currentRoute()?.params).toMatchObject({ product: { historyPurchasedAmount: 100 } })
+})
+
+it('opens no product with what the last user has subscribed to', async () => {
+  await app.session.login(trader)
+  await open([{ apr: 0.05, historyPurchasedAmount: 100 }])
+  app.exchange.faults.refuse('/product/viewList')
+  act(() => Store.setLogin(false))
+  await act(() => app.session.login(trader))
+  expect(screen.queryByText('APR')).toBeNull()
 })

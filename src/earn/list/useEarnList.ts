@@ -1,20 +1,19 @@
 import { useMemo } from 'react'
-import { useLoader } from '@/components/useLoader'
 import { useWhileShown } from '@/components/useWhileShown'
 import { AscDesc } from '@/core/lists/AscDesc'
 import { navigator } from '@/navigation/route/navigator'
 import type { EarnProduct } from '../EarnProduct'
 import { getSortKey, getVaildTabIndexOrDefault, isVaildTabIndex, sortItems } from '../earnConstants'
-import { fetchProducts } from '../fetchProducts'
 import { sortedBy } from '../filters/sortedBy'
 import { type Sort, useAscDescSort } from '../filters/useAscDescSort'
+import { useProducts } from '../useProducts'
 
 const highlights = 3
 
 /** The tab is the route's `type`, so that other screens can choose it. */
 export function useEarnList(type?: number) {
   const tabIndex = getVaildTabIndexOrDefault(type)
-  const loader = useLoader(fetchProducts, 'products')
+  const loader = useProducts()
   const products = loader.value
   const { sortBy, ascDesc, sortButtonPress } = useAscDescSort(sortItems)
 

@@ -1,8 +1,9 @@
 import { useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet } from 'react-native'
+import { FittedInput } from '@/components/inputs/FittedInput'
 import type { Field } from '@/components/inputs/TextInput'
-import { Pressable, Text, TextInput } from '@/components/uiKit'
+import { Pressable, Text } from '@/components/uiKit'
 import { appTheme } from '@/core/theme/appTheme'
 import { walletStyles } from '../walletStyles'
 
@@ -25,7 +26,7 @@ export function AmountBox({ value, hasError, onChangeText }: Props) {
       onPress={() => input.current?.focus()}
     >
       <Text style={walletStyles.label}>{t('assets.transfer.amount')}</Text>
-      <TextInput
+      <FittedInput
         innerRef={input}
         accessibilityLabel={t('assets.transfer.amount')}
         placeholder="0"

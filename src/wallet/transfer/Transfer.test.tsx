@@ -56,6 +56,13 @@ it('offers USDT when neither side is the earn account, also after a return', asy
   expect([shows(/\(XRP\)/), shows('Earn Account')]).toEqual([true, true])
 })
 
+it('shows the account for which it is opened once more', () => {
+  const page = open({ coin: 'USDT' })
+  press('Swap accounts')
+  page.rerender(transfer({ coin: 'XRP', defAcc: TRANSFER_ACCOUNT_TYPE.FUNDING }))
+  expect([button(/^To, /).props.accessibilityLabel, shows(/\(XRP\)/)]).toEqual(['To, Earn Account', true])
+})
+
 it('moves once for two presses, and leads to where the money went', async () => {
   const page = open()
   enter('100')

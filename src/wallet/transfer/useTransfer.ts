@@ -33,11 +33,19 @@ export function useTransfer(params?: ParamsOf<'transferPage'>) {
   const { showedModalName, showModalWithName, hideModal } = useModalHandler<
     'ACCOUNT' | 'CURRENCY' | 'SUCCESSFULLY_DIALOG'
   >()
+  const named = destinations.find((kind) => kind === params?.defAcc)
   // In state, because the coin picker replaces the route's parameters.
-  const [other, setOther] = useState<OtherKind>(
-    () => destinations.find((kind) => kind === params?.defAcc) ?? MARGIN,
-  )
+  const [other, setOther] = useState<OtherKind>(named ?? MARGIN)
   const [isToSpot, setIsToSpot] = useState(false)
+  const [opened, setOpened] = useState(params)
+  if (opened !== params) {
+    setOpened(params)
+    // A button on a later page has led back here, to another account.
+    if (named) {
+      setOther(named)
+      setIsToSpot(false)
+    }
+  }
   const [earnCoin, setEarnCoin] = useState(params?.coin ?? 'USDT')
   // The sides can be changed while a transfer runs; its dialog leads to where the money went.
   const [movedTo, setMovedTo] = useState<AccountKind>(other)
