@@ -1,6 +1,5 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native'
 import BigNumber from 'bignumber.js'
-import { doubleTapTime } from '@/components/press/useFirstMoment'
 import { Store } from '@/core/Store'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import { type OpenApp, openApp } from '@/testing/openApp'
@@ -134,7 +133,7 @@ describe('the close page', () => {
     expect(holding().amount.toFixed()).toBe('50')
   })
 
-  it('closes no amount that has only just shrunk with its position', async () => {
+  it('asks again when the position has shrunk below the amount that it asked about', async () => {
     await askFirst(true)
     await open()
     await press('Close Order')
@@ -142,10 +141,8 @@ describe('the close page', () => {
     await press('Close Order')
     app.exchange.perpetual.close(account(), holding(), new BigNumber(300))
     await passes(() => expect(getProduct()?.amount).toBe(0.2))
-    await press('Confirm')
-    await answered()
-    expect(holding().amount.toFixed()).toBe('0.2')
-    await new Promise((resolve) => setTimeout(resolve, doubleTapTime))
+    expect(SheetPosition.perpetualRevokePositionDialogIsVisible).toBe(false)
+    await press('Close Order')
     await press('Confirm')
     await passes(() => expect(account().holdings).toEqual([]))
   })

@@ -1,6 +1,5 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native'
 import { DeviceEventEmitter } from 'react-native'
-import { doubleTapTime } from '@/components/press/useFirstMoment'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import { openProduct } from '@/market/list/openProduct'
 import { type OpenApp, openApp } from '@/testing/openApp'
@@ -174,14 +173,11 @@ it('takes one press until the answer is in, and reloads when none comes', async 
   app.exchange.faults.frames = (text) => [text]
 })
 
-const rest = () => new Promise((resolve) => setTimeout(resolve, doubleTapTime))
-
-it.each<[string, isSlow: boolean, () => unknown]>([
-  ['the amount', false, () => type(amount, String(deal().rangeAmount.max))],
-  ['the amount under a slow finger', true, () => type(amount, String(deal().rangeAmount.max))],
+it.each<[string, () => unknown]>([
+  ['the price', () => type(amount, '0.1')],
+  ['the amount', () => type(amount, String(deal().rangeAmount.max))],
   [
     'a total that still has the focus',
-    false,
     async () => {
       await press('Switch: BTC')
       fireEvent(input('Total'), 'focus')
@@ -190,7 +186,6 @@ it.each<[string, isSlow: boolean, () => unknown]>([
   ],
   [
     'the amount that a total makes',
-    false,
     async () => {
       await press('Switch: BTC')
       type('Total', '3000')
@@ -199,24 +194,22 @@ it.each<[string, isSlow: boolean, () => unknown]>([
   ],
   [
     'an attached price',
-    false,
     async () => {
       type(lossField(), '-5')
       await press('Switch: BTC')
       type('Total', '3000')
     },
   ],
-])('shows the order first when the market has just changed %s', async (_, isSlow, enter) => {
+])('takes no press during which the market changes %s', async (_, enter) => {
   await open()
   await enter()
-  await rest()
   fireEvent(screen.getByRole('button', { name: 'Buy' }), 'pressIn')
   await tick(31_000)
-  if (isSlow) await rest()
   await press('Buy')
   await answered()
-  expect(account().holdings).toEqual([])
-  await press('Confirm')
+  expect([account().holdings, screen.queryByText('Confirm')]).toEqual([[], null])
+  await press('Buy')
+  if (screen.queryByText('Confirm')) await press('Confirm')
   await passes(() => expect(account().holdings).toHaveLength(1))
 })
 

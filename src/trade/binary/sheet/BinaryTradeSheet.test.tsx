@@ -1,11 +1,11 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
 import { runInAction } from 'mobx'
-import { closedLayers } from '@/components/press/closedLayers'
 import { Store } from '@/core/Store'
 import { TimeZone } from '@/core/time/TimeZone'
 import { type OpenApp, openApp } from '@/testing/openApp'
 import { renderScreen } from '@/testing/renderScreen'
 import { answered, passes, soon } from '@/testing/soon'
+import { figureJumps } from '../../shared/form/figureJumps'
 import { Binary, BinaryPanel } from '../../sheet/panels/BinaryPanel'
 import { Modal, Panel } from '../../sheet/panels/Panel'
 import { DIGITS, Options, SheetOptions, UP } from '../SheetOptions'
@@ -113,7 +113,7 @@ it('lets its buttons rest when a stake is lowered to the maximum, also by a bala
     )
   await open()
   know({})
-  const before = closedLayers.count
+  const before = figureJumps.count
   const seen = []
   for (const change of [
     () => type('1250'),
@@ -121,7 +121,7 @@ it('lets its buttons rest when a stake is lowered to the maximum, also by a bala
     () => know({ USDT: Object.create(toObj.USDT!, { money: { value: 33.5 } }) }),
   ]) {
     change()
-    seen.push([SheetOptions.tradeAmount, closedLayers.count - before])
+    seen.push([SheetOptions.tradeAmount, figureJumps.count - before])
   }
   know(toObj)
   expect(seen).toEqual([

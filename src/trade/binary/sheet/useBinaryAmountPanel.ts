@@ -2,12 +2,12 @@ import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Keyboard } from 'react-native'
 import type { Field } from '@/components/inputs/TextInput'
-import { closedLayers } from '@/components/press/closedLayers'
 import { figure } from '@/core/numbers/figure'
 import { typedDecimal } from '@/core/numbers/typedDecimal'
 import { Store } from '@/core/Store'
 import { account } from '@/models/margin/account'
 import type { Issues } from '@/models/margin/binary/Issues'
+import { figureJumps } from '../../shared/form/figureJumps'
 import { Panel } from '../../sheet/panels/Panel'
 import { DIGITS, SheetOptions } from '../SheetOptions'
 
@@ -31,7 +31,7 @@ export function useMain(tracker: Issues) {
     const { max } = tracker.sliderRange
     const isCapped = Number(stake) > max
     // The finger may be on its way to Up: the buttons rest until the lower stake has been read.
-    if (isCapped) closedLayers.add()
+    if (isCapped) figureJumps.add()
     SheetOptions.setTradeAmount(isCapped ? max : stake)
   }
 

@@ -13,7 +13,6 @@ import { SheetHeader } from '../../shared/sheet/SheetHeader'
 import { Tag } from '../../shared/Tag'
 import { SheetPosition } from '../../sheet/stores/SheetPosition'
 import { PriceField } from '../fields/PriceField'
-import { unread } from '../fields/unread'
 import { isLong } from '../isLong'
 import { marginTerms } from '../marginTerms'
 import { PositionGoneDialog } from '../positions/PositionGoneDialog'
@@ -63,7 +62,6 @@ export const PerpetualClosePage = observer(({ deal }: { deal: Deal }) => {
           title={t('tradeSheet.btn.closeOrder')}
           color={appTheme.colors.fall1}
           isSending={page.isSending}
-          onPressIn={unread.touch}
           onPress={page.handleSubmit}
         />
       </FooterBar>

@@ -5,10 +5,11 @@ import { decimalOf } from '@/core/numbers/math'
 import { Store } from '@/core/Store'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import type { Deal } from '@/models/perpetual/deal/Deal'
+import { figureJumps } from '../../shared/form/figureJumps'
 import { Panel } from '../../sheet/panels/Panel'
+import { SheetPosition } from '../../sheet/stores/SheetPosition'
 import { fieldText } from '../fields/fieldText'
 import { startTyping } from '../fields/startTyping'
-import { unread } from '../fields/unread'
 import { setCloseAmount } from './setCloseAmount'
 
 const { EDIT_TYPES, ORDER_TYPES } = PERPETURL
@@ -23,7 +24,9 @@ export function useCloseFields(deal: Deal) {
       (max) => {
         if (deal.editMode !== PERPETURL.EDIT_MODE_TYPES.CLOSE || deal.amount <= max) return
         setCloseAmount(deal, max)
-        unread.add(deal)
+        // The dialog asks about an amount that lies under it.
+        SheetPosition.closePerpetualRevokePositionDialog()
+        figureJumps.add()
       },
     )
     const stopAppState = reaction(
@@ -42,13 +45,13 @@ export function useCloseFields(deal: Deal) {
       deal.setOrderType(isMarket ? ORDER_TYPES.MARKET_CLOSE : ORDER_TYPES.LIEMIT_CLOSE),
     handlePriceChange(typed: string) {
       const digits = deal.precisionDealDetailCloseLimitPrice
-      const price = fieldText(deal, typed, { digits, range: deal.rangePrice, step: deal.minChangePriceNum })
+      const price = fieldText(typed, { digits, range: deal.rangePrice, step: deal.minChangePriceNum })
       if (price === undefined) return
       deal.setLimitPrice(cutPadded(decimalOf(price), digits))
       deal.setInput({ price })
     },
     handleAmountChange(typed: string) {
-      const amount = fieldText(deal, typed, {
+      const amount = fieldText(typed, {
         digits: deal.precisionDealDetailCloseAmount,
         range: deal.rangeAmount,
       })

@@ -10,7 +10,6 @@ import { SheetPosition } from '../../sheet/stores/SheetPosition'
 import { SheetPositionPerpetual } from '../../sheet/stores/SheetPositionPerpetual'
 import { minimumMessage } from '../fields/minimumMessage'
 import { sendableAmount } from '../fields/sendableAmount'
-import { unread } from '../fields/unread'
 import { getPerp } from '../getPerp'
 import { leavePages } from '../positions/leavePages'
 import { listedPosition } from '../positions/listedPosition'
@@ -39,15 +38,12 @@ async function sendClose() {
 export function useClose(deal: Deal) {
   const { t } = useTranslation()
   const record = listedPosition(deal)
-  const close = () => closing.run(sendClose)
+  const handleRevokeConfirm = () => closing.run(sendClose)
   return {
     isSending: closing.isBusy,
     // The user's own close also removes the position from the list, often before the response arrives.
     isGone: !record && !closing.isBusy,
-    async handleRevokeConfirm() {
-      // The position may just have shrunk below the amount that the page showed.
-      if (!unread.isIn(deal)) await close()
-    },
+    handleRevokeConfirm,
     handleSubmit() {
       const isLimit = deal.orderType === PERPETURL.ORDER_TYPES.LIEMIT_CLOSE
       // At the limit 0 the position would go for any price.
@@ -56,12 +52,12 @@ export function useClose(deal: Deal) {
       const amount = sendableAmount(deal)
       if (!amount) return toastMsgShow(minimumMessage(deal, t))
       // Nobody closes an amount that they have not seen.
-      const isUnseen = unread.isIn(deal) || amount !== deal.amount
+      const isUnseen = amount !== deal.amount
       setCloseAmount(deal, amount)
       Keyboard.dismiss()
       if (isUnseen || Core.Launcher.user.user?.perpetualConfirmClose)
         SheetPosition.openPerpetualRevokePositionDialog()
-      else close()
+      else handleRevokeConfirm()
     },
     handleClose() {
       if (SheetPositionPerpetual.showDetails) {

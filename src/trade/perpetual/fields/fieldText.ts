@@ -2,8 +2,7 @@ import { getFullNum } from '@/core/numbers/format'
 import { decimalOf } from '@/core/numbers/math'
 import { parseStep } from '@/core/numbers/steps'
 import { getRangeNumStr, typedDecimal } from '@/core/numbers/typedDecimal'
-import type { Deal } from '@/models/perpetual/deal/Deal'
-import { unread } from './unread'
+import { figureJumps } from '../../shared/form/figureJumps'
 
 type Rule = { digits: number; range: { max: number }; step?: number }
 
@@ -17,9 +16,9 @@ function onStep(text: string, step?: number) {
  * The text that a price or amount field keeps; undefined when the input is rejected. The minimum is not
  * applied while typing, because the first digits of a number are usually below it.
  */
-export function fieldText(deal: Deal, typed: string, { digits, range, step }: Rule): string | undefined {
+export function fieldText(typed: string, { digits, range, step }: Rule): string | undefined {
   const text = typedDecimal(typed, digits)
   const kept = text && onStep(getRangeNumStr(text, 0, range.max), step)
-  if (text && kept) unread.follow(deal, text, kept)
+  if (text && kept) figureJumps.follow(text, kept)
   return kept
 }

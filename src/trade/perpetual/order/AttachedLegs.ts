@@ -1,11 +1,11 @@
 import { computedStruct, makeAutoObservable, reaction } from 'mobx'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import type { Deal } from '@/models/perpetual/deal/Deal'
+import { figureJumps } from '../../shared/form/figureJumps'
 import { editTpsl, type Leg, legFields, type TpslTerms, type TpslValue } from '../../sheet/edit/tpslValue'
 import { PRICE, UNIT } from '../../sheet/edit/triggerPrice'
 import { SheetPerpetual, type TpslLeg } from '../../sheet/stores/SheetPerpetual'
 import { isTriggerExceeded } from '../fields/triggerRanges'
-import { unread } from '../fields/unread'
 import { isLong } from '../isLong'
 
 type PnlForm = 'rate' | 'total'
@@ -112,7 +112,7 @@ export class AttachedLegs {
       const form = this.stored[leg].typedFirst ?? 'price'
       const next = editTpsl(value, leg, form, value[fields[form]], this.terms)
       const shown = this.pnlForm[leg]
-      if (value[leg]) unread.follow(this.deal, value[leg], next[leg])
+      if (value[leg]) figureJumps.follow(value[leg], next[leg])
       this.take(leg, next, this.pnlInFocus === leg ? { [shown]: value[fields[shown]] } : {})
     }
   }

@@ -5,10 +5,10 @@ import { parseStep } from '@/core/numbers/steps'
 import { getRangeNumStr } from '@/core/numbers/typedDecimal'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import type { Deal } from '@/models/perpetual/deal/Deal'
+import { figureJumps } from '../../shared/form/figureJumps'
 import { hasJumped } from '../../shared/form/hasJumped'
 import { fieldText } from '../fields/fieldText'
 import { sendableAmount } from '../fields/sendableAmount'
-import { unread } from '../fields/unread'
 
 const { EDIT_TYPES, ORDER_TYPES, UNIT_TYPES } = PERPETURL
 const noLimit = Number.MAX_SAFE_INTEGER
@@ -60,7 +60,7 @@ export class OrderEntry {
     const { deal } = this
     const digits = deal.precisionDealDetailOpenLimitPrice
     const max = deal.marketPriceNum ? deal.rangePrice.max : noLimit
-    const text = fieldText(deal, typed, { digits, range: { max }, step: deal.minChangePriceNum })
+    const text = fieldText(typed, { digits, range: { max }, step: deal.minChangePriceNum })
     if (text === undefined) return
     // Even for an unchanged number: the call stops a new form from filling in the market price later.
     deal.setLimitPrice(cutPadded(text, digits))
@@ -70,7 +70,7 @@ export class OrderEntry {
 
   typeAmount(typed: string) {
     const { deal } = this
-    const text = fieldText(deal, typed, {
+    const text = fieldText(typed, {
       digits: deal.precisionDealDetailOpenAmount,
       range: this.rangeAmount,
     })
@@ -82,7 +82,7 @@ export class OrderEntry {
   typeTotal(typed: string) {
     const { deal } = this
     const range = this.hasMaximum ? deal.rangeTotal : { max: noLimit }
-    const text = fieldText(deal, typed, { digits: deal.precisionDealDetailOpenTotal, range })
+    const text = fieldText(typed, { digits: deal.precisionDealDetailOpenTotal, range })
     if (text === undefined) return
     deal.setEditType(EDIT_TYPES.TOTAL)
     this.takeTotal(text)
@@ -109,7 +109,7 @@ export class OrderEntry {
     if (isTotalFixed) this.takeTotal(within(input.total, rangeTotal.max))
     else this.takeAmount(within(input.amount, rangeAmount.max))
     // The total may be fixed while the field shows the amount, or the other way round.
-    unread.follow(this.deal, shownSize, this.shownSize)
+    figureJumps.follow(shownSize, this.shownSize)
   }
 
   /**
@@ -146,7 +146,7 @@ export class OrderEntry {
     // A price below the range is still being typed, and the maximum at that price means nothing.
     const isWhole = limitPrice > 0 && limitPrice >= deal.rangePrice.min
     const next = isWhole ? Math.min(amount, this.rangeAmount.max) : amount
-    unread.follow(this.deal, amount, next)
+    figureJumps.follow(amount, next)
     this.takeAmount(this.amountText(next))
   }
 

@@ -15,7 +15,6 @@ import { Panel } from '../../sheet/panels/Panel'
 import { PerpetualPanel } from '../../sheet/panels/PerpetualPanel'
 import { SheetPerpetual } from '../../sheet/stores/SheetPerpetual'
 import { minimumMessage } from '../fields/minimumMessage'
-import { unread } from '../fields/unread'
 import { getPerp } from '../getPerp'
 import { getProduct } from '../getProduct'
 import { isLong } from '../isLong'
@@ -55,7 +54,7 @@ function useFooter(entry?: OrderEntry) {
     // The leg shows its own error message.
     if (SheetPerpetual.isTradeTpslExceeded) return
     // Nobody buys at a leverage, or an amount, that they have not seen.
-    const isUnseen = !wereTermsShown || isCut || unread.isIn(deal)
+    const isUnseen = !wereTermsShown || isCut
     const isAsked = isUnseen || (Core.Launcher.user.user?.perpetualConfirmPlace ?? true)
     if (isAsked) return PerpetualPanel.setPanelFunction(bodies.confirm)
     sendOrder(sending, () => {
@@ -78,7 +77,7 @@ export const PerpetualSheetFooter = observer(({ entry }: { entry?: OrderEntry })
   const { isBuy, isSending, handleSidePress } = useFooter(entry)
   return (
     <OrderFooter kind="perpetual" side={isBuy}>
-      <SideButtons isBuy={isBuy} isSending={isSending} onPressIn={unread.touch} onPress={handleSidePress} />
+      <SideButtons isBuy={isBuy} isSending={isSending} onPress={handleSidePress} />
     </OrderFooter>
   )
 })

@@ -1,6 +1,5 @@
 import { decimalOf, type Figure } from '@/core/numbers/math'
 import { figureJumps } from './figureJumps'
-import { hasJumped } from './hasJumped'
 
 type Entry = { entered: Figure; left: Figure }
 
@@ -23,7 +22,7 @@ export const enteredSize = {
     const entered = entry && entry.left === shown ? entry.entered : shown
     take(entered)
     // Money has come or gone, and the finger may be on its way to Buy: the buttons rest until the size has been read.
-    if (hasJumped(shown, size())) figureJumps.add()
+    figureJumps.follow(shown, size())
     // An order that spent everything is over, and must not come back with the next deposit.
     if (decimalOf(size()).isZero()) entries.delete(ticket)
     else entries.set(ticket, { entered, left: size() })

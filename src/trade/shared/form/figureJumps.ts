@@ -1,14 +1,20 @@
 import { action, observable } from 'mobx'
+import type { Figure } from '@/core/numbers/math'
+import { hasJumped } from './hasJumped'
 
 const count = observable.box(0)
 
 /**
- * Counts the jumps that an order's figures have made by themselves: the market moved, or money came or went. They are the
- * terms of the buttons that send it, which rest until somebody can have read them.
+ * Counts the jumps that an order's figures have made by themselves: the market moved, money came or went, or a limit changed.
+ * They are the terms of the buttons that send it, which rest until somebody can have read them.
  */
 export const figureJumps = {
   get count() {
     return count.get()
   },
   add: action(() => count.set(count.get() + 1)),
+  /** Small steps of the market are no news. */
+  follow(from: Figure, to: Figure) {
+    if (hasJumped(from, to)) this.add()
+  },
 }

@@ -4,7 +4,6 @@ import { useTranslation } from 'react-i18next'
 import { currentLogin } from '@/core/net/currentLogin'
 import type { Kind } from '@/core/trading/kinds'
 import { DemoBadge } from '../../demo/DemoBadge'
-import { figureJumps } from '../form/figureJumps'
 import { SideTag } from '../SideTag'
 import { type Order, sendOrder } from '../sendOrder'
 import { Tag } from '../Tag'
@@ -58,12 +57,7 @@ export const ConfirmPage = observer((props: Props) => {
       </SheetHeader>
       <SheetBody gap={0}>{children}</SheetBody>
       <FooterBar>
-        <SheetButton
-          title={t('app.confirm')}
-          isSending={sending.isBusy}
-          terms={String(figureJumps.count)}
-          onPress={handleConfirm}
-        />
+        <SheetButton title={t('app.confirm')} isSending={sending.isBusy} onPress={handleConfirm} />
       </FooterBar>
     </>
   )

@@ -1,8 +1,10 @@
+import { observer } from 'mobx-react-lite'
 import { StyleSheet } from 'react-native'
 import { Icon, type IconName } from '@/assets/Icon'
 import { FlatButton } from '@/components/press/FlatButton'
 import { Text } from '@/components/text/Text'
 import { appTheme } from '@/core/theme/appTheme'
+import { figureJumps } from '../form/figureJumps'
 
 const { colors } = appTheme
 
@@ -17,54 +19,40 @@ type Props = {
   isOutlined?: boolean
   disabled?: boolean
   isSending?: boolean
-  /** Called when the finger comes down. */
-  onPressIn?: () => void
-  /** As of `FlatButton`. */
-  terms?: string
   onPress: () => void
 }
 
-/** A button of a `FooterBar`. Several share its width evenly. */
-export function SheetButton({
-  title,
-  icon,
-  color = colors.rise1,
-  isChosen,
-  isOutlined,
-  disabled,
-  isSending,
-  onPressIn,
-  terms,
-  onPress,
-}: Props) {
-  const titleColor = isOutlined ? colors.grey8 : colors.lightText
-  return (
-    <FlatButton
-      title={title}
-      type={isOutlined ? 'outline' : 'solid'}
-      color={isOutlined ? colors.grey7 : color}
-      accessibilityLabel={title}
-      aria-selected={isChosen}
-      titleColor={titleColor}
-      disabledColor={isSending ? color : colors.grey4}
-      radius={8}
-      containerStyle={styles.box}
-      titleStyle={styles.title}
-      disabled={disabled}
-      loading={isSending}
-      onPressIn={onPressIn}
-      terms={terms}
-      onPress={onPress}
-    >
-      {icon && (
-        <>
-          <Icon name={icon} size={14} color={titleColor} />
-          <Text style={[styles.title, styles.afterIcon, { color: titleColor }]}>{title}</Text>
-        </>
-      )}
-    </FlatButton>
-  )
-}
+/** A button of a `FooterBar`. Several share its width evenly. It rests when the figures that it may send have jumped. */
+export const SheetButton = observer(
+  ({ title, icon, color = colors.rise1, isChosen, isOutlined, disabled, isSending, onPress }: Props) => {
+    const titleColor = isOutlined ? colors.grey8 : colors.lightText
+    return (
+      <FlatButton
+        title={title}
+        type={isOutlined ? 'outline' : 'solid'}
+        color={isOutlined ? colors.grey7 : color}
+        accessibilityLabel={title}
+        aria-selected={isChosen}
+        titleColor={titleColor}
+        disabledColor={isSending ? color : colors.grey4}
+        radius={8}
+        containerStyle={styles.box}
+        titleStyle={styles.title}
+        disabled={disabled}
+        loading={isSending}
+        terms={String(figureJumps.count)}
+        onPress={onPress}
+      >
+        {icon && (
+          <>
+            <Icon name={icon} size={14} color={titleColor} />
+            <Text style={[styles.title, styles.afterIcon, { color: titleColor }]}>{title}</Text>
+          </>
+        )}
+      </FlatButton>
+    )
+  },
+)
 
 const styles = StyleSheet.create({
   box: { flex: 3 },

@@ -1,19 +1,16 @@
 import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
 import { ColorTheme } from '@/components/ColorTheme'
-import { figureJumps } from '../form/figureJumps'
 import { SheetButton } from './SheetButton'
 
 type Props = {
   isBuy: boolean
   isSending?: boolean
-  /** Called when the finger comes down. */
-  onPressIn?: () => void
   onPress: (isBuy: boolean) => void
 }
 
 /** Buy and Sell; the chosen side is filled. Both ignore presses while an order is being sent. */
-export const SideButtons = observer(({ isBuy, isSending = false, onPressIn, onPress }: Props) => {
+export const SideButtons = observer(({ isBuy, isSending = false, onPress }: Props) => {
   const { t } = useTranslation()
   return [true, false].map((side) => (
     <SheetButton
@@ -23,8 +20,6 @@ export const SideButtons = observer(({ isBuy, isSending = false, onPressIn, onPr
       isChosen={side === isBuy}
       isOutlined={side !== isBuy}
       isSending={isSending && side === isBuy}
-      onPressIn={onPressIn}
-      terms={String(figureJumps.count)}
       onPress={() => isSending || onPress(side)}
     />
   ))
