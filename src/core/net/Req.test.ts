@@ -8,6 +8,7 @@ type ReceivedRequest = { method?: string; url?: string; body: string; headers: R
 let server: Server
 let seen: ReceivedRequest
 let answer: { status?: number; text: string; after?: number }
+let hungUp: Promise<boolean>
 const lang = { language: 'pt-BR' }
 const req = new Req(lang)
 
@@ -21,6 +22,7 @@ beforeAll(async () => {
       body: Buffer.concat(chunks).toString(),
       headers: request.headers,
     }
+    hungUp = new Promise((resolve) => response.on('close', () => resolve(!response.writableFinished)))
     setTimeout(() => response.writeHead(answer.status ?? 200).end(answer.text), answer.after ?? 0)
   })
   await new Promise<void>((resolve) => server.listen(0, resolve))
@@ -153,6 +155,12 @@ it('a late answer changes nothing any more', async () => {
   expect(await shown).toBe('请求超时')
   expect(Store.loading).toBe(false)
   expect(await rejection({ url: '/a', timeout: 0.02 })).toBeUndefined()
+})
+
+it('lets go of a request at its time-out: one that still waited for a connection must never leave', async () => {
+  answer = { text: '{"code":200}', after: 200 }
+  await rejection({ url: '/a', timeout: 0.1 })
+  expect(await hungUp).toBe(true)
 })
 
 it('a cancelled call says so', async () => {

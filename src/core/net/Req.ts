@@ -95,6 +95,9 @@ export class Req {
   connect<Answer = unknown>(options: ConnectOptions<Answer>): Promise<Answer> {
     const { timeout = 10, animate = false } = options
     const call = { isOver: false, loginTurn: Store.loginTurn }
+    const abort = new AbortController()
+    if (options.signal?.aborted) abort.abort()
+    options.signal?.addEventListener('abort', () => abort.abort())
     const isWanted = wantedAnswer(options.url)
     if (animate) Store.setLoading(true)
     return new Promise<Answer>((resolve, reject) => {
@@ -113,8 +116,12 @@ export class Req {
       const hasNextUser = () => !isWanted() && Store.loginTurn !== call.loginTurn
       const fail = (reason: unknown) => settle(() => reject(hasNextUser() ? new LoginEnded() : reason))
       background.keep(end)
-      const timer = setTimeout(() => fail(animate ? '请求超时' : undefined), timeout * 1000)
-      const checked = this.answer(options, call).then((answer) => {
+      const timer = setTimeout(() => {
+        fail(animate ? '请求超时' : undefined)
+        // It may still wait for a free connection, and must not leave after the user was told to look at the records.
+        abort.abort()
+      }, timeout * 1000)
+      const checked = this.answer({ ...options, signal: abort.signal }, call).then((answer) => {
         if (!isWanted()) throw new LoginEnded()
         return options.answer ? check(options.answer, answer) : (answer as Answer)
       })
