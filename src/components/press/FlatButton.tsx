@@ -20,6 +20,9 @@ type Props = ButtonLook &
     onPress?: () => void
   }
 
+/** A browser would tell 50 ms late that the finger has come down. */
+const atOnce = { delayPressIn: 0 }
+
 /** The label as a single string, if it contains only text. */
 function textOf(label: ReactNode) {
   const parts = [label].flat()
@@ -46,6 +49,7 @@ export const FlatButton = observer((props: Props) => {
         hitSlop={touchHeight(look.height)}
         accessibilityLabel={text}
         aria-busy={loading}
+        {...atOnce}
         {...rest}
         disabled={disabled || loading}
         onPressIn={(event) => {
