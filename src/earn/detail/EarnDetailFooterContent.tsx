@@ -14,6 +14,9 @@ type Props = {
   buttonClick: () => void
 }
 
+/** How far over and under the link a tap still opens it. */
+const linkReach = 15
+
 export function EarnDetailFooterContent(props: Props) {
   const { t } = useTranslation()
   return (
@@ -22,7 +25,7 @@ export function EarnDetailFooterContent(props: Props) {
         <CheckBox checked={props.checked} title={t('earn.detail.agree')} onPress={props.toggleCheckbox} />
         <Pressable
           accessibilityRole="link"
-          hitSlop={{ top: 15, bottom: 15 }}
+          hitSlop={{ top: linkReach, bottom: linkReach }}
           onPress={() => navigator.navigate('earnAgreement')}
         >
           {({ pressed }) => (
@@ -46,7 +49,8 @@ export function EarnDetailFooterContent(props: Props) {
 const { colors, guide } = appTheme
 const styles = StyleSheet.create({
   footer: { justifyContent: 'center', gap: 18, height: FOOTER_CONTENT_HEIGHT },
-  consent: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },
+  // On a narrow phone the link goes under the tick, and must not take its taps.
+  consent: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6, rowGap: linkReach },
   link: { fontSize: guide.fontSize.S, color: colors.cyan, textDecorationLine: 'underline' },
   pressed: { color: 'rgba(0, 242, 237, 0.5)' },
 })

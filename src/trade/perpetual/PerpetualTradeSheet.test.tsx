@@ -213,6 +213,24 @@ it.each<[string, () => unknown]>([
   await passes(() => expect(account().holdings).toHaveLength(1))
 })
 
+it('takes no press during which the leverage comes', async () => {
+  await open()
+  type(amount, '0.1')
+  const { faults } = app.exchange
+  faults.loseAnswer('leverage/update')
+  const held = faults.hold('leverage/find/all')
+  await expect(getPerp().setLeverage(50)).rejects.toBeDefined()
+  await act(() => held.arrived)
+  fireEvent(screen.getByRole('button', { name: 'Buy' }), 'pressIn')
+  held.release()
+  await passes(() => expect(getPerp().hasSettings).toBe(true))
+  await press('Buy')
+  await answered()
+  expect([account().holdings, screen.queryByText('Confirm')]).toEqual([[], null])
+  await press('Buy')
+  await passes(() => expect(account().holdings).toHaveLength(1))
+})
+
 describe('an attached stop-loss', () => {
   it('holds the order back while the price has passed it', async () => {
     await openLimit('29900', '0.1')

@@ -21,6 +21,7 @@ import { isLong } from '../isLong'
 import { loadTerms } from './loadTerms'
 import type { OrderEntry } from './OrderEntry'
 import { orderOf } from './orderOf'
+import { shownTerms } from './shownTerms'
 
 const { LONG, SHORT } = PERPETURL.SIDE_TYPES
 
@@ -66,6 +67,7 @@ function useFooter(entry?: OrderEntry) {
   return {
     isBuy: entry ? isLong(entry.deal.side) : PerpetualPanel.isBuy,
     isSending: sending.isBusy,
+    terms: entry && Object.values(shownTerms(t, entry.deal)).join(),
     handleSidePress(isBuy: boolean) {
       logEvent('perpetualTrade')
       warnOffline(() => entry && press(entry, isBuy))()
@@ -74,10 +76,10 @@ function useFooter(entry?: OrderEntry) {
 }
 
 export const PerpetualSheetFooter = observer(({ entry }: { entry?: OrderEntry }) => {
-  const { isBuy, isSending, handleSidePress } = useFooter(entry)
+  const { isBuy, isSending, terms, handleSidePress } = useFooter(entry)
   return (
     <OrderFooter kind="perpetual" side={isBuy}>
-      <SideButtons isBuy={isBuy} isSending={isSending} onPress={handleSidePress} />
+      <SideButtons isBuy={isBuy} isSending={isSending} terms={terms} onPress={handleSidePress} />
     </OrderFooter>
   )
 })

@@ -57,7 +57,12 @@ export const ConfirmPage = observer((props: Props) => {
       </SheetHeader>
       <SheetBody gap={0}>{children}</SheetBody>
       <FooterBar>
-        <SheetButton title={t('app.confirm')} isSending={sending.isBusy} onPress={handleConfirm} />
+        <SheetButton
+          title={t('app.confirm')}
+          isSending={sending.isBusy}
+          terms={terms}
+          onPress={handleConfirm}
+        />
       </FooterBar>
     </>
   )

@@ -19,12 +19,24 @@ type Props = {
   isOutlined?: boolean
   disabled?: boolean
   isSending?: boolean
+  /** The account's terms for the order, as the form shows them. */
+  terms?: string
   onPress: () => void
 }
 
-/** A button of a `FooterBar`. Several share its width evenly. It rests when the figures that it may send have jumped. */
+/** A button of a `FooterBar`. Several share its width evenly. It rests when what it may send has changed by itself. */
 export const SheetButton = observer(
-  ({ title, icon, color = colors.rise1, isChosen, isOutlined, disabled, isSending, onPress }: Props) => {
+  ({
+    title,
+    icon,
+    color = colors.rise1,
+    isChosen,
+    isOutlined,
+    disabled,
+    isSending,
+    terms,
+    onPress,
+  }: Props) => {
     const titleColor = isOutlined ? colors.grey8 : colors.lightText
     return (
       <FlatButton
@@ -40,7 +52,7 @@ export const SheetButton = observer(
         titleStyle={styles.title}
         disabled={disabled}
         loading={isSending}
-        terms={String(figureJumps.count)}
+        terms={`${figureJumps.count} ${terms}`}
         onPress={onPress}
       >
         {icon && (
