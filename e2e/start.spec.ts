@@ -42,6 +42,8 @@ test('the language changes at once, and stays', async ({ page }) => {
   await expect(page.getByRole('button', { name: 'Entrar/Registrar' })).toBeVisible()
   // The browser chooses its fonts by it.
   await expect(page.locator('html')).toHaveAttribute('lang', 'pt-BR')
+  // A translation by the browser would keep coins and figures as they were.
+  expect(await page.evaluate(() => document.body.translate)).toBe(false)
 })
 
 test('it says when the network goes', async ({ page, context }) => {

@@ -132,7 +132,10 @@ test('saves an address with its tag, withdraws to it and deletes it', async ({ p
   await expect(page.getByRole('group', { name: 'Savings' })).toContainText(`XRPRippleSavings${address}`)
 
   await openRoute(page, 'withdrawPage', { coin: 'XRP' })
-  await page.getByPlaceholder('Enter tag').fill('1')
+  const tag = page.getByPlaceholder('Enter tag')
+  // Into any other masked box browsers put the stored login's password.
+  await expect(tag).toHaveAttribute('autocomplete', 'new-password')
+  await tag.fill('1')
   await button(page, 'Address Book').click()
   await page.getByRole('radio', { name: /Savings/ }).click()
   await button(page, 'Confirm').click()

@@ -128,6 +128,18 @@ export class BiometricsStore {
     return hasPasskey && this[counter] < maxAttempts
   }
 
+  /** A signature names the user, whose record may still be on its way. Resolves with whether it is there. */
+  async needUser() {
+    const { user } = session()
+    try {
+      if (user && !user.profile.isKnown) await user.profile.need({ animate: true })
+      return true
+    } catch (failure) {
+      tellFailure(failure)
+      return false
+    }
+  }
+
   setErrorCount(counter: PasskeyCounter, count: number) {
     this[counter] = count
   }
@@ -287,10 +299,11 @@ export class BiometricsStore {
     remark: string | undefined,
     done: Done,
     onFailure?: Failed,
+    isStillTrue?: () => Promise<boolean>,
   ) {
     const fields = { currency, money, remark, subName }
     const request = session().wallet?.transferCoin_passkey
-    return this.operate('errorCount_transfer', request, fields, done, onFailure)
+    return this.operate('errorCount_transfer', request, fields, done, onFailure, isStillTrue)
   }
 
   /** Signs for a web page of the exchange, and replies to it on both success and failure. */
@@ -331,11 +344,7 @@ export class BiometricsStore {
   private async signAsUser(counter: PasskeyCounter): Promise<Signature | undefined> {
     const { credentialId } = this
     const { user } = session()
-    try {
-      if (user && !user.profile.isKnown) await user.profile.need({ animate: true })
-    } catch (failure) {
-      return void tellFailure(failure)
-    }
+    if (!(await this.needUser())) return
     this.setErrorCount(counter, this[counter] + 1)
     const text = `credentialId=${credentialId};userId=${user?.userId}`
     const credentialSignature = await this.sign(text, () => {

@@ -83,7 +83,12 @@ describe('what travels', () => {
     await req.connect({ url: '/a', ...options })
     expect(seen).toMatchObject(expected)
     expect(seen.headers['content-type']).toBe(contentType ?? undefined)
-    expect(seen.headers).toMatchObject({ 'x-requested-with': 'XMLHttpRequest', 'accept-language': 'pt-BR' })
+    expect(seen.headers).toMatchObject({
+      'x-requested-with': 'XMLHttpRequest',
+      'accept-language': 'pt-BR',
+      // Neither the device nor a proxy may answer from its cache.
+      'cache-control': 'no-cache',
+    })
   })
 
   it('an upload has a part for each element of a list', async () => {

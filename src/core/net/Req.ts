@@ -1,4 +1,5 @@
 import i18next from 'i18next'
+import { Platform } from 'react-native'
 import { device } from '@/platform/device'
 import { Store } from '../Store'
 import { background } from '../timing/background'
@@ -44,6 +45,14 @@ export type ConnectOptions<Answer = unknown> = {
 type Envelope = { code?: unknown; status?: unknown; errorCode?: unknown; resultCode?: unknown; s?: unknown }
 
 const formType = 'application/x-www-form-urlencoded;charset=utf-8'
+
+/**
+ * Some money moves by GET. Answered from a cache, a second transfer would "succeed" without leaving the device. Phones read a
+ * header instead, since their `fetch` would add a field to the address. A browser would need every host's leave for the header.
+ */
+const isWeb = Platform.OS === 'web'
+const always: RequestInit = isWeb ? { credentials: 'include', cache: 'no-store' } : { credentials: 'include' }
+const uncached: Record<string, string> = isWeb ? {} : { 'Cache-Control': 'no-cache' }
 
 /** One field that signals success is enough: the response format differs by API area. */
 const isSuccess = ({ code, status, errorCode, resultCode, s }: Envelope) =>
@@ -160,24 +169,28 @@ export class Req {
         method,
         headers: { ...headers, 'Content-Type': contentType },
         body,
-        credentials: 'include',
         signal,
+        ...always,
       })
     const hasPassword = options.password || (data?.password !== undefined && data?.password !== null)
     if (usePasskey) return send('POST', formType, encodedForm(data))
     if (payload) return send(type, 'application/json', JSON.stringify(options.data))
     if (hasPassword) return send('POST', formType, encodedForm(data))
     if (formData) return send('POST', formType, plainForm(data))
-    return fetch(addressWith(address, data), { method: type, headers, credentials: 'include', signal })
+    return fetch(addressWith(address, data), { method: type, headers, signal, ...always })
   }
 
   private async file(address: string, options: ConnectOptions) {
     const { encoded, hasEnctype, signal } = options
     const body = await uploadForm(fieldsOf(options), { encoded, hasEnctype })
-    return fetch(address, { method: 'POST', headers: this.headers(), body, credentials: 'include', signal })
+    return fetch(address, { method: 'POST', headers: this.headers(), body, signal, ...always })
   }
 
   private headers() {
-    return { 'X-Requested-With': 'XMLHttpRequest', 'Accept-Language': this.lang?.language || 'zh-CN' }
+    return {
+      'X-Requested-With': 'XMLHttpRequest',
+      'Accept-Language': this.lang?.language || 'zh-CN',
+      ...uncached,
+    }
   }
 }

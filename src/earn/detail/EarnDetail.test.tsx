@@ -147,12 +147,15 @@ it('subscribes to no bonus that another order has used up', async () => {
   expect([subscribed(), page.toasts()]).toEqual([0, ['The terms have changed. Please read them again.']])
 })
 
-it('sends no amount that was typed over while the terms were asked for', async () => {
+it.each([
+  ['another amount is typed', '10', () => fireEvent.changeText(field(), '10')],
+  ['the tick is taken off', '100', () => fireEvent.press(screen.getByRole('checkbox'))],
+])('sends nothing when %s while the terms are asked for', async (_, left, change) => {
   await open()
   subscribe('100')
-  fireEvent.changeText(field(), '10')
+  change()
   await answered()
-  expect([subscribed(), field().props.value]).toEqual([0, '10'])
+  expect([subscribed(), field().props.value]).toEqual([0, left])
 })
 
 it('sends nothing that was pressed before a new login', async () => {

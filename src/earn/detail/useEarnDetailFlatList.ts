@@ -30,8 +30,8 @@ export function useEarnDetailFlatList(
   const screen = useNavigation()
   // The text as typed: as a number, "1." would lose its point, and 1.05 would become 105.
   const [inputValue, setInputValue] = useState<string>()
-  const entered = useLatest(inputValue)
   const [checked, setChecked] = useState(false)
+  const entered = useLatest({ inputValue, checked })
   const { earn } = Core.Launcher.user
   const availableBalance = earn?.available(product.currency)
   const maximum = decimalOf(product.orderMaxEarnAmount)
@@ -55,9 +55,10 @@ export function useEarnDetailFlatList(
   const checkTerms = async () => {
     try {
       const newest = await loadNewest()
-      // The keyboard may still be open, and the user typing.
+      // The keyboard may still be open and the user typing, or the tick taken off again.
+      const isAsPressed = entered.current.checked && entered.current.inputValue === inputValue
       if (newest && termsOf(newest) === termsOf(product) && !hasLessBonus(newest))
-        return screen.isFocused() && entered.current === inputValue
+        return screen.isFocused() && isAsPressed
       toastMsgShow(newest ? t('earn.detail.changed') : 'The product does not exist.')
     } catch (failure) {
       tellFailure(failure)

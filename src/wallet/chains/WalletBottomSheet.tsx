@@ -6,6 +6,7 @@ import { Backdrop } from '@/components/dialogs/Backdrop'
 import { ModalWindow } from '@/components/dialogs/ModalWindow'
 import { ScreenEdge } from '@/components/dialogs/ScreenEdge'
 import { DoubleTapShield } from '@/components/press/DoubleTapShield'
+import { useScreenBlur } from '@/components/useScreenBlur'
 import { appTheme } from '@/core/theme/appTheme'
 
 type Props = {
@@ -36,6 +37,8 @@ export function WalletBottomSheet({ show, close, height, children }: Props) {
     setIsLeaving(false)
   }, [show, height, opacity, offset])
 
+  // A link may open another page.
+  useScreenBlur(close)
   const slideOut = () => {
     setIsLeaving(true)
     opacity.value = withTiming(0, fade)

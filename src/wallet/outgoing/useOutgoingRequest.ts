@@ -36,7 +36,7 @@ type Request = Pick<OperationCall, 'title' | 'reqParams'> & {
     onSuccess: () => void,
     onFailure: (failure: unknown) => void,
     /** To be asked after the prompt, which covers the form. */
-    checkTerms?: () => Promise<boolean>,
+    isStillTrue: () => Promise<boolean>,
   ) => Promise<unknown>
   /** Empties the amount, so that one more press can't send it again. */
   clearAmount: () => void
@@ -95,6 +95,10 @@ export function useOutgoingRequest({
     if (!isSame && isInFront()) userOrLogin()
     return isSame
   }
+  const latestCheck = useLatest(doTermsHold)
+
+  /** Over a slow network the form may be edited meanwhile: the loading overlay doesn't always last. */
+  const isAsPressed = () => JSON.stringify(shown.current.reqParams) === JSON.stringify(reqParams)
 
   const { isSending, handlePress } = useSending(
     async () => {
@@ -102,10 +106,17 @@ export function useOutgoingRequest({
       // Whoever types on would change the amount under the prompt or the sheet.
       Keyboard.dismiss()
       lastReceiver = receiver
-      if (Biometrics.canSign(counter)) return form.sendWithPasskey(handleSent, handleFailure, doTermsHold)
+      if (Biometrics.canSign(counter)) {
+        if (!(await Biometrics.needUser()) || !isInFront() || !isAsPressed()) return
+        const isStillTrue = async () => (await doTermsHold()) && isAsPressed()
+        return form.sendWithPasskey(handleSent, handleFailure, isStillTrue)
+      }
       if (!(await doTermsHold()) || !isInFront()) return
       const inputArray = [_INPUT.VERIFY_CODE, _INPUT.FUND_PASSWORD]
-      sheet.open({ ...shown.current, reqObj, inputArray, guard, checkTerms: doTermsHold, cb })
+      // The form may have changed since the press, and the sheet is for what it says now.
+      lastReceiver = latestReceiver.current
+      const call = { ...shown.current, checkTerms: () => latestCheck.current() }
+      sheet.open({ ...call, reqObj, inputArray, guard, cb })
     },
     guard,
     // What the sheet sends is this form's own.

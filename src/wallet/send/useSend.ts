@@ -26,8 +26,8 @@ export function useSend(firstCoin: string) {
     reqObj: wallet?.transferCoin,
     reqParams: { apiType: 'CREATE_TRANSFER', ...({ subName, currency, money, remark } satisfies Send) },
     counter: 'errorCount_transfer',
-    sendWithPasskey: (onSuccess, onFailure) =>
-      Biometrics.signDataWithPrivateKey_transferCoin(subName, currency, money, remark, onSuccess, onFailure),
+    sendWithPasskey: (...outcome) =>
+      Biometrics.signDataWithPrivateKey_transferCoin(subName, currency, money, remark, ...outcome),
     clearAmount,
   })
 

@@ -1,4 +1,5 @@
 import { movements } from '@exchange/ledger'
+import { chainsOf } from '@exchange/market/coins'
 import { act, screen, within } from '@testing-library/react-native'
 import { Camera } from 'expo-camera'
 import { Biometrics } from '@/auth/Biometrics'
@@ -277,14 +278,48 @@ it.each([
   Biometrics.setIsPasskeyAvailable(false)
 })
 
-it('sends nothing from the sheet when the fee has changed since it opened', async () => {
+it.each(['/user/detail', '/api/setting/chains'])(
+  'sends nothing by passkey when the amount was changed while %s was awaited',
+  async (path) => {
+    emulateSensor()
+    await givePasskey(app.user, app.secrets)
+    await open()
+    type('Address', 'Taddress')
+    type('Amount', '500')
+    const withdrawn = () => movements(app.user, ['withdraw']).map(({ money }) => Number(money))
+    const before = withdrawn()
+    const held = app.exchange.faults.hold(path)
+    app.session.user!.profile.forget()
+    press(submit)
+    await act(() => held.arrived)
+    type('Amount', '50')
+    held.release()
+    await settled()
+    expect(withdrawn()).toEqual(before)
+
+    press(submit)
+    await settled()
+    expect(withdrawn()).toEqual([50, ...before])
+    Biometrics.setIsPasskeyAvailable(false)
+  },
+)
+
+it.each([
+  ['pressed', 'TRC20'],
+  ['chosen during the first check', 'ERC20'],
+])('sends nothing from the sheet when the fee of the network that was %s has changed', async (_, network) => {
   await open()
   type('Address', 'Taddress')
   type('Amount', '50')
+  const held = app.exchange.faults.hold('/api/setting/chains')
   press(submit)
+  await act(() => held.arrived)
+  if (network !== 'TRC20') pick(/^Network/, network)
+  type('Address', 'Tother')
+  held.release()
   await settled()
   const send = jest.spyOn(app.session.wallet!.withdrawCoin, 'req_v2').mockResolvedValue(undefined)
-  answerChains({ chain: 'TRC20', chainShow: 'TRC20', mainnet: 'TRX', withdrawMax: 1000, withdrawFee: 30 })
+  answerChains(...chainsOf('USDT').map((one) => (one.chain === network ? { ...one, withdrawFee: 30 } : one)))
   await act(VerificationStore.submit)
   expect([VerificationStore.visible, figureOf('Fees')]).toEqual([false, '30.0000 USDT'])
   press(submit)
@@ -292,6 +327,21 @@ it('sends nothing from the sheet when the fee has changed since it opened', asyn
   expect(send).not.toHaveBeenCalled()
   await act(VerificationStore.submit)
   expect(send).toHaveBeenCalledTimes(1)
+})
+
+it('empties the amount after an unknown outcome, also for an address typed while the fee was checked', async () => {
+  await open()
+  type('Address', 'Taddress')
+  type('Amount', '50')
+  const held = app.exchange.faults.hold('/api/setting/chains')
+  press(submit)
+  await act(() => held.arrived)
+  type('Address', 'Other')
+  held.release()
+  await settled()
+  jest.spyOn(app.session.wallet!.withdrawCoin, 'req_v2').mockRejectedValue(undefined)
+  await act(VerificationStore.submit)
+  expect(field('Amount').props.value).toBe('')
 })
 
 it('closes the sheet of a withdrawal whose form says something else, such as a late scan, or is replaced by a link', async () => {
@@ -306,6 +356,15 @@ it('closes the sheet of a withdrawal whose form says something else, such as a l
   }
   page.rerender(<Withdraw {...routeProps('withdrawPage', { coin: 'XRP' })} />)
   expect(VerificationStore.visible).toBe(false)
+})
+
+it('takes the networks away when a link opens another page', async () => {
+  await open()
+  press(/^Network/)
+  expect(shows('Select Network')).toBe(true)
+  act(() => navigator.navigate('faqPage'))
+  await settled()
+  expect(shows('Select Network')).toBe(false)
 })
 
 it('draws while the wallet is empty, and loads the chains when the coin comes', async () => {
