@@ -119,12 +119,13 @@ export class Launcher {
     this.perpetual.openTimer(false)
     for (const list of [this.demo.cfd.position, this.demo.cfd.record]) list.inactive()
     Storage.setIsInBackground(true)
-    const sockets = [this.socket, this.socketSwap, this.socketMessager]
+    const { sockets } = this
     if (sockets.every(Boolean)) for (const socket of sockets) socket?.close()
   }
 
   reStart() {
     Storage.setIsInBackground(false)
+    for (const socket of this.sockets) socket?.reconnect()
   }
 
   /**
@@ -138,6 +139,10 @@ export class Launcher {
 
   reloadWallet() {
     this.user.reloadWallet()
+  }
+
+  private get sockets() {
+    return [this.socket, this.socketSwap, this.socketMessager]
   }
 
   private launch(options: StartOptions, opened: (Quote | PerpetualMessager)[]) {

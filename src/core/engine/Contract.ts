@@ -1,6 +1,7 @@
 import { read } from '../net/answers'
 import type { Req } from '../net/Req'
 import { Storage } from '../Storage'
+import type { Quote } from '../sockets/Quote'
 import { type InitialConfig, initialConfig } from './InitialConfig'
 
 const lifetime = 300000
@@ -11,6 +12,8 @@ const lifetime = 300000
 export class Contract {
   private readonly key: string
   private config = {} as InitialConfig
+  /** The channel that brings the prices. */
+  protected socket?: Quote = undefined
 
   constructor(
     private readonly url: string,
@@ -26,6 +29,11 @@ export class Contract {
 
   get req() {
     return this.client
+  }
+
+  /** While the channel is down, the market may have left the last prices long ago. */
+  get hasLivePrices() {
+    return this.socket?.isHeard ?? true
   }
 
   /** Uses the given configuration, else the cached copy, else fetches it. */

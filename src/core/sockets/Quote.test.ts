@@ -2,6 +2,7 @@ import { Exchange } from '@exchange/Exchange'
 import { observe } from 'mobx'
 import { passes, soon, stopClock } from '@/testing/soon'
 import { watchSockets } from '@/testing/watchSockets'
+import { networkStatus } from '../net/networkStatus'
 import { Storage } from '../Storage'
 import { Store } from '../Store'
 import { Quote } from './Quote'
@@ -104,6 +105,19 @@ it('replaces a connection that has gone silent', async () => {
   jest.advanceTimersByTime(reconnect)
   await soon(() => came.frames.length > before)
   await soon(() => held().length === 1 && rows().length === 1)
+})
+
+it('gives up a connection with its network, and connects at once when that comes back', async () => {
+  open()
+  quote.subscribe(btc, 'list')
+  await soon(() => quote.data)
+  networkStatus.setIsConnect(false)
+  expect(quote.isHeard).toBe(false)
+  exchange.market.setPrice('BTC', 91_234)
+  networkStatus.setIsConnect(true)
+  // The clock stands still: no other attempt is due.
+  await soon(() => quote.isHeard)
+  expect(quote.data).toContain('91234')
 })
 
 it('gives up an attempt that the host never answers', () => {

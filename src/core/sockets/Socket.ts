@@ -2,6 +2,7 @@ import { reaction } from 'mobx'
 import { buildConfig } from '@/platform/buildConfig'
 import { md5 } from '@/platform/md5'
 import { hostAddress } from '../net/hostAddress'
+import { networkStatus } from '../net/networkStatus'
 import { Storage } from '../Storage'
 
 export type SocketOptions = { key: string; url: string[] }
@@ -30,10 +31,12 @@ export abstract class Socket {
   private beatTimer?: ReturnType<typeof setInterval>
   /** Heartbeats sent since the last frame came. */
   private unanswered = 0
+  /** A frame has come on this connection. */
+  private hasTold = false
   private isEnded = false
   /** Frames were dropped since the last time that somebody looked. */
   private hasMissed = false
-  private endWatch?: () => void
+  private endWatches?: (() => void)[]
 
   constructor({ key, url }: SocketOptions) {
     this.key = key
@@ -43,15 +46,31 @@ export abstract class Socket {
   /** Whether the screen shows what this channel brings. */
   protected abstract isSeen(): boolean
 
+  private get isOpen() {
+    return this.client?.readyState === WebSocket.OPEN
+  }
+
+  /** Whether the connection is there and has told something: the first answers are what was missed. */
+  get isHeard() {
+    return this.isOpen && this.hasTold
+  }
+
   open() {
     // Not in the constructor: `isSeen` needs the fields of the subclass.
-    this.endWatch ??= reaction(
-      () => {
-        Storage.followScreen()
-        return this.isSeen()
-      },
-      (isSeen) => isSeen && this.hasMissed && this.catchUp(),
-    )
+    this.endWatches ??= [
+      reaction(
+        () => {
+          Storage.followScreen()
+          return this.isSeen()
+        },
+        (isSeen) => isSeen && this.hasMissed && this.catchUp(),
+      ),
+      // A connection doesn't outlive its network, and may take half a minute to notice.
+      reaction(
+        () => networkStatus.isConnect === false,
+        (isOffline) => (isOffline ? this.close() : this.reconnect()),
+      ),
+    ]
     try {
       const client = new WebSocket(this.url())
       this.client = client
@@ -65,6 +84,7 @@ export abstract class Socket {
         }
       client.onopen = ifCurrent(() => {
         clearTimeout(this.attemptTimer)
+        this.hasTold = false
         this.onopen()
       })
       client.onclose = ifCurrent(() => this.close())
@@ -72,6 +92,7 @@ export abstract class Socket {
       client.onmessage = ifCurrent((event: MessageEvent) => {
         this.unanswered = 0
         this.onmessage(event)
+        this.hasTold = true
       })
     } catch {
       // The host is missing or invalid: try the next one.
@@ -88,7 +109,7 @@ export abstract class Socket {
   /** Closes the channel permanently. */
   end() {
     this.isEnded = true
-    this.endWatch?.()
+    for (const end of this.endWatches ?? []) end()
     this.stopBeat()
     clearTimeout(this.retryTimer)
     this.giveUp()
@@ -97,15 +118,23 @@ export abstract class Socket {
   emit(frame: Frame) {
     const text = typeof frame === 'string' ? frame : JSON.stringify(frame)
     if (!text) return
-    if (this.client?.readyState === WebSocket.OPEN) this.client.send(text)
+    if (this.isOpen) this.client?.send(text)
     else this.delayQueue(text)
   }
 
   retry() {
-    if (this.isEnded || this.client?.readyState === WebSocket.OPEN) return
+    if (this.isEnded || this.isOpen) return
     this.try += 1
     this.index = (this.index + 1) % Math.max(1, this.pool.length)
     this.open()
+  }
+
+  /** Connects at once: the network or the app has come back. */
+  reconnect() {
+    if (this.isEnded || this.isOpen) return
+    clearTimeout(this.retryTimer)
+    this.giveUp()
+    this.retry()
   }
 
   /** Asks for what was missed. The servers don't send it again by themselves. */

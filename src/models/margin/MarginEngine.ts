@@ -25,7 +25,6 @@ export class MarginEngine extends Contract {
   readonly record: Record
   readonly order: Order
   private readonly loader: ProductLoader
-  private socket?: Quote
   private isStarted = false
   private starting?: Promise<true | undefined>
   private readonly retry = new Retry()

@@ -138,6 +138,7 @@ export class PERPETUAL extends Contract {
   ): Promise<true | undefined> {
     if (this.isStarted) return true
     // A second start comes with new sockets; the first ones are closed by then.
+    this.socket = quotes
     this.subscriptions.quotes = quotes
     this.subscriptions.messager = messager
     this.notices = new Notices(toastMsgShow, toastWithIcon, t)

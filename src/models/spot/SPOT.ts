@@ -27,7 +27,6 @@ export class SPOT extends Contract {
   private readonly subscribeCount: Record<string, number> = {}
   private readonly queue: (() => void)[] = []
   private codes: string[] = []
-  private socket?: Quote
   private isStarting = false
   private readonly retry = new Retry()
   private initial = false

@@ -24,6 +24,9 @@ const emptyForm = 'Please key in amount'
 /** Between the answer to the first tap of a double tap and the second, in milliseconds. */
 const doubleTapTime = 150
 
+/** Longer than a lost channel waits until it tries again, in milliseconds. */
+const reconnectTime = 3500
+
 const questions = [
   'confirmPlace',
   'confirmClose',
@@ -233,6 +236,21 @@ const orderTroubles: Record<string, (row: Order) => Promise<void>> = {
     await row.quote(app, 0)
     await insist()
     expect(outcome()).toEqual({ times: 0, told: [expect.stringMatching(/^Please key in|^Total must/)] })
+  },
+
+  async 'is not sent at an old price while no prices come'(row) {
+    const { send, outcome } = await begin(row)
+    const { faults, quotes } = app.exchange
+    faults.areSocketsRefused = true
+    quotes.dropSockets()
+    await soon(() => !app.launcher.spot.hasLivePrices && !app.launcher.cfd.hasLivePrices)
+    await send()
+    expect(outcome()).toEqual({ times: 0, told: [i18next.t('network.disconnect')] })
+    faults.areSocketsRefused = false
+    await act(() => jest.advanceTimersByTimeAsync(reconnectTime))
+    await soon(() => app.launcher.spot.hasLivePrices && app.launcher.cfd.hasLivePrices)
+    await send()
+    expect(outcome()).toEqual({ times: 1, told: ['success'] })
   },
 }
 

@@ -16,6 +16,8 @@ export type Order<Answer = unknown> = {
   /** Without them nothing is sent. */
   price: Figure
   amount: Figure
+  /** Of an order at the market: no price comes at the moment, so nobody knows what it would cost. */
+  isPriceOld?: boolean
   /** Sends the figures as they are at this moment. Returns nothing when that isn't possible. */
   send(): Promise<Answer> | null | undefined
   /** The server's message for an accepted order, if it has one. Left out when the user hears of it in another way. */
@@ -55,15 +57,16 @@ export const sendOrder = <Answer>(
   })
 
 /** Before the first quote a market order has no price. */
-function missingIn({ price, amount }: Order) {
-  if (decimalOf(price).isZero()) return 'pleaseKeyInPrice'
-  return decimalOf(amount).isZero() ? 'pleaseKeyInAmount' : undefined
+function missingIn({ price, amount, isPriceOld }: Order) {
+  if (decimalOf(price).isZero()) return 'tradeSheet.tips.pleaseKeyInPrice'
+  if (decimalOf(amount).isZero()) return 'tradeSheet.tips.pleaseKeyInAmount'
+  return isPriceOld ? 'network.disconnect' : undefined
 }
 
 async function deliver<Answer>(order: Order<Answer>) {
   const missing = missingIn(order)
   if (missing) {
-    toastMsgShow(i18next.t(`tradeSheet.tips.${missing}`))
+    toastMsgShow(i18next.t(missing))
     return 'refused'
   }
   const isSameUser = currentLogin()

@@ -61,6 +61,8 @@ export class Issues {
   previous?: Round = undefined
   current?: Round & { commodityName?: string } = undefined
   next?: Round = undefined
+  /** When the server has told the rounds, by the phone's clock. */
+  private toldAt = 0
   record: RoundRecord[] = []
   price: Figure = 0
   prev: Figure = 0
@@ -156,6 +158,13 @@ export class Issues {
     this.next = nextIssue
     this.current = thisIssue && { ...thisIssue, commodityName: this.config?.name }
     this.previous = lastIssue?.[0]
+    this.toldAt = Date.now()
+  }
+
+  /** The round that a bet joins. While the server doesn't answer, the next one follows when betting on the last one ends. */
+  roundAt(now: number) {
+    const isOpen = ({ presellEndTime: end = Infinity }: Round) => end > now || end <= this.toldAt
+    return [this.current, this.next].find((round) => round && isOpen(round))
   }
 
   quote(frame: Card) {

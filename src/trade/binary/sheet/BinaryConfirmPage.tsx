@@ -16,11 +16,12 @@ import { remainSeconds } from './remainSeconds'
 function useConfirm() {
   const { now } = useClock()
   const tracker = trackerOf(BinaryPanel.panel)
-  const { presellEndTime, openTime } = tracker?.current ?? {}
+  const { presellEndTime, openTime } = tracker?.roundAt(now) ?? {}
   const isLong = SheetOptions.btnIndex === UP
 
   // From now on a bet is one on the next round, and the next poll would show that up to a second too late.
-  const isClosed = !!presellEndTime && presellEndTime <= now
+  const lastEnd = tracker?.current?.presellEndTime
+  const isClosed = !!lastEnd && lastEnd <= now
   useEffect(() => {
     if (isClosed) tracker?.updateRounds()
   }, [isClosed, tracker])
@@ -50,6 +51,7 @@ export const BinaryConfirmPage = observer(() => {
       pair={bet.pair}
       isBuy={bet.isLong}
       sideText={t(bet.isLong ? 'tradeSheet.btn.up' : 'tradeSheet.btn.down')}
+      closingTime={bet.closingTimeText}
       prepareOrder={bet.prepareOrder}
     >
       <DetailRow label={t('tradeSheet.options.orderCutOff')} value={bet.orderCutOffText} />

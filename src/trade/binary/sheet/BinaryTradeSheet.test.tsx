@@ -183,6 +183,24 @@ it('confirms a bet on the next round as soon as the last one takes none', async 
   tracker.active()
 })
 
+it.each([
+  ['before the end of its bets', 5000, 4000, 'this'],
+  ['after it, without an answer since', 5000, 6000, 'next'],
+  ['after the next one, too', 5000, 66_000, 'none'],
+  ["when the phone's clock is ahead", -300_000, 0, 'this'],
+])('names the round that a bet joins: %s', (_, end, later, joined) => {
+  const tracker = trackerOf('BTCUSDT_1')!
+  const now = Date.now()
+  const [thisIssue, nextIssue] = [end, end + 60_000].map((presellEndTime) => ({
+    endTime: presellEndTime,
+    presellEndTime: now + presellEndTime,
+    endPrice: null,
+  }))
+  act(() => tracker.update({ thisIssue, nextIssue }))
+  const ends = { this: end, next: end + 60_000 }
+  expect(tracker.roundAt(now + later)?.endTime).toBe(ends[joined as keyof typeof ends])
+})
+
 it("leaves the confirm page for another product, whose bet has none of the first one's digits", async () => {
   await open()
   act(() => SheetOptions.setDigitsType(DIGITS.ODD))

@@ -14,6 +14,7 @@ export function betOf(isUp: boolean): Order | undefined {
   return {
     price: trackerOf(BinaryPanel.panel)?.price,
     amount: stake,
+    isPriceOld: !Core.Launcher.cfd.hasLivePrices,
     keepsFigures: true,
     send: () => SheetOptions.submitTrade(isUp),
     messageOf: () => i18next.t('tradeSheet.options.submitOrderSuccess'),

@@ -10,9 +10,11 @@ import { reloadAccount } from '../reloadAccount'
 export function orderOf(ticket: Ticket, engine: MarginEngine): Order<Reply> {
   // The field holds the amount as typed, and the server rejects "12." and ".5".
   if (/^\.|\.$/.test(String(ticket.amount))) ticket.setAmount(decimalOf(ticket.amount).toFixed())
+  const isMarket = ticket.orderType === MARKET
   return {
-    price: ticket.orderType === MARKET ? ticket.price : ticket.targetPrice,
+    price: isMarket ? ticket.price : ticket.targetPrice,
     amount: ticket.amount,
+    isPriceOld: isMarket && !engine.hasLivePrices,
     keepsFigures: true,
     send: () => ticket.order(),
     messageOf: ({ message }) => message,

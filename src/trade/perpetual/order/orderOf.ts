@@ -10,12 +10,13 @@ const { EDIT_MODE_TYPES, SIDE_TYPES } = PERPETURL
 
 /** The order with its take-profit and stop-loss. Accepted, the form empties itself, and an event tells the user. */
 export function orderOf(entry: OrderEntry): Order<void> {
-  const { deal, price } = entry
+  const { deal, isMarket, price } = entry
   const side = isLong(deal.side) ? SIDE_TYPES.SHORT : SIDE_TYPES.LONG
   const attached = SheetPerpetual.getPlacePlanOrders({ side, symbol: deal.code.toLowerCase() })
   return {
     price,
     amount: deal.amount,
+    isPriceOld: isMarket && !getPerp().hasLivePrices,
     send: () => deal.setOrder(attached),
     follow: expectOrder(getPerp(), deal.code),
     reload: () => getPerp().updateOrderPosition(),

@@ -21,6 +21,8 @@ type Props = {
   sideText?: string
   /** Such as "Isolated 10X". */
   terms?: string
+  /** Of a bet: when its round closes. Confirm rests when that changes. */
+  closingTime?: string
   /** Called at Confirm. Returns nothing when the order can't go out, and has then said why. */
   prepareOrder: () => Order | undefined
   /** The order's figures, as `DetailRow`s. */
@@ -33,7 +35,7 @@ export const ConfirmPage = observer((props: Props) => {
   const { product, bodies, sending } = useTradeKind(props.kind)
   // The form goes on following the market and the account. The page keeps showing what was sent.
   const [sent, setSent] = useState<Props>()
-  const { pair = '', isBuy, sideText, terms, children } = sent ?? props
+  const { pair = '', isBuy, sideText, terms, closingTime, children } = sent ?? props
 
   const handleClose = () => product.setPanelFunction(bodies.form)
   const handleConfirm = async () => {
@@ -60,7 +62,7 @@ export const ConfirmPage = observer((props: Props) => {
         <SheetButton
           title={t('app.confirm')}
           isSending={sending.isBusy}
-          terms={terms}
+          terms={`${terms} ${closingTime}`}
           onPress={handleConfirm}
         />
       </FooterBar>

@@ -5,10 +5,11 @@ import { type Order, outcomeLog } from '../../shared/sendOrder'
 
 /** The order that a ticket holds. Accepted, the ticket clears its amount and total itself. */
 export function orderOf(ticket: Ticket): Order<string | undefined> {
-  const { order } = Core.Launcher.spot
+  const { order, hasLivePrices } = Core.Launcher.spot
   return {
     price: ticket.showPrice,
     amount: ticket.amount,
+    isPriceOld: ticket.isMarketPrice && !hasLivePrices,
     send: () => ticket.setOrder(),
     messageOf: (message) => message,
     follow: () => order.takeChange(),
