@@ -194,6 +194,8 @@ test('the focus goes along with an order and its position, and back to the bar',
   const bar = page.getByRole('button', { name: 'Buy', exact: true })
   const press = async (name: string | RegExp, role: 'button' | 'tab' = 'button') => {
     await page.getByRole(role, { name, exact: true }).first().focus()
+    // What has just come up takes no key for its own yet.
+    await page.waitForTimeout(700)
     await page.keyboard.press('Enter')
   }
   /** The next stop is the first one of what has just opened. */

@@ -203,6 +203,36 @@ test('what is typed into a price that the Tab key has reached replaces it', asyn
   await expect(field('Price')).toHaveValue('86500.5')
 })
 
+test('a key that is pressed twice or stays down orders nothing on the side that it has just chosen', async ({
+  page,
+  exchange,
+}) => {
+  const user = await signIn(page)
+  const settings = { confirmPlace: false }
+  exchange.faults.refuse('setting/detail', { text: JSON.stringify({ code: 200, data: settings }) })
+  await openForm(page, 'ETHUSDT')
+  const sheet = sheetOf(page)
+  await sheet.getByRole('textbox', { name: 'Margin' }).fill('50')
+  await page.waitForTimeout(700)
+  const positions = () => exchange.margin.positions(user, false).length
+  for (const side of ['Sell', 'Buy']) {
+    await button(sheet, side).focus()
+    await page.keyboard.press('Enter')
+    await page.waitForTimeout(150)
+    // The keyboard repeats a key that is down.
+    for (let count = 0; count < 20; count += 1) {
+      await page.keyboard.down('Enter')
+      await page.waitForTimeout(100)
+    }
+    await page.keyboard.up('Enter')
+    await expect(button(sheet, side)).toHaveAttribute('aria-pressed', 'true')
+  }
+  expect(positions()).toBe(0)
+  await page.waitForTimeout(700)
+  await page.keyboard.press('Enter')
+  await expect.poll(positions).toBe(1)
+})
+
 test("a browser's on-screen keyboard doesn't squeeze an edit sheet", async ({ page }) => {
   await signIn(page)
   await openForm(page, 'BTCUSDT')

@@ -1,5 +1,7 @@
-import { useState } from 'react'
+import { useLayoutEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { restKeys } from '@/platform/restKeys'
+import { useLatest } from '../useLatest'
 import { useFirstMoment } from './useFirstMoment'
 
 type Props = {
@@ -18,11 +20,25 @@ type Props = {
 export function DoubleTapShield({ renewOn, time, isOff = false }: Props) {
   const [earlyTaps, setEarlyTaps] = useState(0)
   const { isFirstMoment, handleTap } = useFirstMoment(`${renewOn} ${earlyTaps}`, time)
-  if (!isFirstMoment && !isOff) return null
+  const isUp = isFirstMoment || isOff
   const handleTouch = () => {
     if (isOff) setEarlyTaps(earlyTaps + 1)
     return handleTap()
   }
-  // Android leaves out an empty view that may collapse.
-  return <View collapsable={false} style={StyleSheet.absoluteFill} onStartShouldSetResponder={handleTouch} />
+  const cover = useRef<View>(null)
+  const latest = useLatest(handleTouch)
+  useLayoutEffect(
+    () => (isUp && cover.current ? restKeys(cover.current, () => latest.current()) : undefined),
+    [isUp, latest],
+  )
+  if (!isUp) return null
+  return (
+    <View
+      ref={cover}
+      // Android leaves out an empty view that may collapse.
+      collapsable={false}
+      style={StyleSheet.absoluteFill}
+      onStartShouldSetResponder={handleTouch}
+    />
+  )
 }

@@ -16,6 +16,14 @@ type Options = {
 const thousands = /^\D*[1-9]\d{0,2},\d{3}\D*$/
 const dottedThousands = /^\D*\d{1,3}(\.\d{3})+,\d+\D*$/
 
+/** From a plain character to its wide twin. */
+const wideOffset = 0xfee0
+/** Chinese keyboards write wide digits, and a full stop for the point: dropped, it would turn 1.5 into 15. */
+const narrow = (typed: string) =>
+  typed
+    .replaceAll('。', '.')
+    .replace(/[，．０-９]/g, (wide) => String.fromCharCode(wide.charCodeAt(0) - wideOffset))
+
 /**
  * The typed text with a decimal point. Many countries write a comma, and their number pads have no point. A comma
  * also separates thousands, as in "1,000", but never as the last character.
@@ -30,8 +38,9 @@ function withPoint(typed: string): string {
  * The text that a number field keeps: digits and one point, with at most `digits` decimals. A trailing point
  * stays, since the user is still typing. Returns undefined for rejected input: the field keeps its old text.
  */
-export function typedDecimal(typed: string, digits: number, options: Options = {}): string | undefined {
+export function typedDecimal(entered: string, digits: number, options: Options = {}): string | undefined {
   const { secondPoint = 'refuse', leadingPoint = 'cut', trimZeros = false, signed = false } = options
+  const typed = narrow(entered)
   const text = options.writesCommas ? typed.replace(/,$/, '.') : withPoint(typed)
   if (signed && !/^-?\d*\.?\d*$/.test(text)) return undefined
   if (leadingPoint === 'clear' && text.startsWith('.')) return ''

@@ -7,6 +7,7 @@ import { currentLogin, LoginEnded } from '@/core/net/currentLogin'
 import type { Req } from '@/core/net/Req'
 import { cut, cutPadded } from '@/core/numbers/cut'
 import { readNumber } from '@/core/numbers/decimalText'
+import { hasJumped } from '@/core/numbers/hasJumped'
 import { decimalOf, type Figure } from '@/core/numbers/math'
 import { getMaxPrecisionRange, getPricePrecisionRange } from '@/core/numbers/steps'
 import { Store } from '@/core/Store'
@@ -358,12 +359,16 @@ export class Modal {
 
   private async send(fields: ReturnType<typeof orderFields>) {
     const isSameUser = currentLogin()
+    const { price } = this
     // The fee is cut to the decimals of USDT.
     await Promise.all([this.fees.need({ animate: true }), account.needScale()]).catch((failure) => {
       throw failure instanceof LoginEnded ? failure : new Error(i18next.t('tradeSheet.tips.feesUnknown'))
     })
     // The coin list is the same for everyone, so waiting for it doesn't end with the login.
     if (!isSameUser()) throw new LoginEnded()
+    // At the market's price this is another order by now.
+    if (!fields.price && hasJumped(price, this.price))
+      throw new Error(i18next.t('tradeSheet.tips.priceMoved'))
     const { open: url } = apiPaths.margin
     // The ticket may have changed while the rates were loading.
     const data = { ...fields, serviceCharge: this.chargeFor(fields.margin, fields.lever) }

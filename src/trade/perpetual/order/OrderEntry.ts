@@ -1,12 +1,12 @@
 import { action, makeObservable } from 'mobx'
 import { cutPadded } from '@/core/numbers/cut'
+import { hasJumped } from '@/core/numbers/hasJumped'
 import { decimalOf, type Figure, math } from '@/core/numbers/math'
 import { parseStep } from '@/core/numbers/steps'
 import { getRangeNumStr } from '@/core/numbers/typedDecimal'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import type { Deal } from '@/models/perpetual/deal/Deal'
 import { figureJumps } from '../../shared/form/figureJumps'
-import { hasJumped } from '../../shared/form/hasJumped'
 import { fieldText } from '../fields/fieldText'
 import { sendableAmount } from '../fields/sendableAmount'
 

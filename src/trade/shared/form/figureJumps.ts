@@ -1,6 +1,6 @@
 import { action, observable } from 'mobx'
+import { hasJumped } from '@/core/numbers/hasJumped'
 import type { Figure } from '@/core/numbers/math'
-import { hasJumped } from './hasJumped'
 
 const count = observable.box(0)
 

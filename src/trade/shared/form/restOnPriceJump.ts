@@ -1,7 +1,7 @@
 import { reaction } from 'mobx'
+import { hasJumped } from '@/core/numbers/hasJumped'
 import { decimalOf, type Figure } from '@/core/numbers/math'
 import { figureJumps } from './figureJumps'
-import { hasJumped } from './hasJumped'
 
 type Quoted = { code: string; price: Figure; priceDigit: number }
 

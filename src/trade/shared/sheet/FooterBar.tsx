@@ -7,16 +7,16 @@ import { appTheme } from '@/core/theme/appTheme'
 import { popupWindow } from '../popupWindow'
 
 type Props = {
-  /** The chosen side. The tap that changes it must not also send the order. */
-  side?: boolean | number
+  /** What the user has chosen to order, such as the side. The tap that changes it must not also send the order. */
+  choice?: string
   children: ReactNode
 }
 
 /** The row of buttons at the foot of a sheet. */
-export const FooterBar = observer(({ side, children }: Props) => (
+export const FooterBar = observer(({ choice, children }: Props) => (
   <View style={styles.bar}>
     {children}
-    <DoubleTapShield renewOn={`${side} ${closedLayers.count}`} />
+    <DoubleTapShield renewOn={`${choice} ${closedLayers.count}`} />
   </View>
 ))
 

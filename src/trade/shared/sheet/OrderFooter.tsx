@@ -53,7 +53,7 @@ type Props = {
 export const OrderFooter = observer(({ kind, onPositions, side, children }: Props) => {
   const { t } = useTranslation()
   const { Panel, PositionPanel } = useTradeMode()
-  const { type, alertTab } = useTradeKind(kind)
+  const { type, alertTab, product } = useTradeKind(kind)
 
   if (!Store.login) {
     const signIn = () => navigator.navigate('loginPage')
@@ -71,7 +71,8 @@ export const OrderFooter = observer(({ kind, onPositions, side, children }: Prop
     PositionPanel.setProduct(type)
   })
   return (
-    <FooterBar side={side}>
+    // The form may have followed the page to another product.
+    <FooterBar choice={`${side} ${product.panel}`}>
       <Shortcut label={t('tradeSheet.btn.position')} onPress={handlePositionClick}>
         <Svg source={Svgs.product.position} width={18} adaptive={false} stroke={colors.black} />
       </Shortcut>

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { DeviceEventEmitter } from 'react-native'
+import { DoubleTapShield } from '@/components/press/DoubleTapShield'
 import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
 import { QuoteFilter } from '@/core/sockets/QuoteFilter'
@@ -74,6 +75,16 @@ it('leaves the confirm page when the product changes, and when the sheet closes'
   openConfirm()
   screen.unmount()
   expect(MarginPanel.panelFunction).toBe(1)
+})
+
+it('rests when it has followed the page to another product: its figures are unread', async () => {
+  open()
+  const isCovered = () =>
+    screen.UNSAFE_getAllByType(DoubleTapShield).some(({ children }) => children.length > 0)
+  await waitFor(() => expect(isCovered()).toBe(false))
+  act(() => MarginPanel.setPanel('ETHUSDT'))
+  expect(isCovered()).toBe(true)
+  screen.unmount()
 })
 
 it('takes no taps while it slides out: what passes under the finger was not meant', async () => {

@@ -1,4 +1,4 @@
-import { decimalOf, type Figure } from '@/core/numbers/math'
+import { decimalOf, type Figure } from './math'
 
 /** How far a figure follows the market from one price to the next, as a share. */
 const usualMove = 0.01
