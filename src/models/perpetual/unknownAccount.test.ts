@@ -133,6 +133,19 @@ describe('leverage and margin type', () => {
     expect([perpetual().hasSettings, ...shown()]).toEqual([true, 50, ISOLATE])
   })
 
+  it('are asked for again after a change without an answer: the exchange may still make it later', async () => {
+    use(btc)
+    await signIn()
+    app.exchange.faults.loseAnswer('updateMarginType')
+    await expect(perpetual().setMarginType(CROSS)).rejects.toBeDefined()
+    account().set(desk().contract(btc), { leverage: 20, marginType: ISOLATE })
+    await wait(1)
+    expect(shown()).toEqual([20, ISOLATE])
+    account().set(desk().contract(btc), { leverage: 20, marginType: CROSS })
+    await wait(15)
+    expect(shown()).toEqual([20, CROSS])
+  })
+
   it('of contracts that a good answer leaves out stay as they are, without a further request', async () => {
     account().set(desk().contract(btc), { leverage: 50, marginType: CROSS })
     await signIn()

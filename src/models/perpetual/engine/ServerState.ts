@@ -3,8 +3,10 @@ import { Loader } from '@/core/loading/Loader'
 import * as is from '@/core/net/answers'
 import { api } from '@/core/net/api/api'
 import type { Funding, RawAssets, ServerSetting } from '@/core/net/api/perpetualAnswers'
+import { currentLogin } from '@/core/net/currentLogin'
 import { isUnanswered } from '@/core/net/isUnanswered'
 import { Store } from '@/core/Store'
+import { background } from '@/core/timing/background'
 import { setDelay } from '@/core/timing/setDelay'
 import { coinDigits } from '@/core/trading/coinDigits'
 import { PERPETURL } from '@/core/trading/PERPETURL'
@@ -24,6 +26,9 @@ const markPrice = is.record({
 })
 
 const isSignedIn = () => Store.login
+
+/** A busy exchange may make a change that it hasn't answered after it has told the settings again. Milliseconds. */
+const lateChanges = [5000, 15_000, 40_000]
 
 /** The stores that show what the servers say. The engine calls this class, and never the other way round. */
 type Stores = Readonly<
@@ -175,12 +180,14 @@ export class ServerState {
 
   /** Without an answer to the request nobody knows which setting holds. */
   async changeSetting(code: string, setting: ServerSetting, request: Promise<unknown>) {
+    const isSameUser = currentLogin()
     try {
       await request
     } catch (failure) {
       if (isUnanswered(failure)) {
         this.settings.forget()
         this.settings.load()
+        for (const wait of lateChanges) background.later(() => isSameUser() && this.settings.reload(), wait)
       }
       throw failure
     }
