@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
-import { useCallback, useEffect, useRef } from 'react'
+import { useCallback } from 'react'
+import { useIsMounted } from '@/components/useIsMounted'
 
 /**
  * Tells after a request whether its form is still in front. A link may have put another form on the same screen
@@ -7,12 +8,6 @@ import { useCallback, useEffect, useRef } from 'react'
  */
 export function useInFront() {
   const screen = useNavigation()
-  const isShown = useRef(false)
-  useEffect(() => {
-    isShown.current = true
-    return () => {
-      isShown.current = false
-    }
-  }, [])
-  return useCallback(() => isShown.current && screen.isFocused(), [screen])
+  const isMounted = useIsMounted()
+  return useCallback(() => isMounted() && screen.isFocused(), [isMounted, screen])
 }

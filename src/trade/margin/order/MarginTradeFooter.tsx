@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
+import { useIsMounted } from '@/components/useIsMounted'
 import { Core } from '@/core/Core'
 import { logEvent } from '@/core/device/logEvent'
 import { tellFailure } from '@/core/net/tellFailure'
@@ -40,13 +40,7 @@ function useFooter() {
   const { engine, MarginPanel, SheetPosition } = mode
   const { bodies, sending } = useTradeKind('margin')
   const { ticket, size } = useTicket()
-  const isOpen = useRef(false)
-  useEffect(() => {
-    isOpen.current = true
-    return () => {
-      isOpen.current = false
-    }
-  }, [])
+  const isOpen = useIsMounted()
 
   const submit = (isBuy: boolean) => {
     const { user } = Core.Launcher.user
@@ -66,7 +60,7 @@ function useFooter() {
       }
       // Over some pages no overlay covers the form meanwhile: the press was meant for the figures of that moment, and
       // whoever has closed the form has given up waiting.
-      const isSameForm = isOpen.current && ticket === currentTicket(mode).ticket
+      const isSameForm = isOpen() && ticket === currentTicket(mode).ticket
       if (!isSameForm || entriesOf(ticket, size) !== entries) return undefined
       ticket.changeDirect(isBuy)
       ticket.changeDefer(user.overnight)
