@@ -6,6 +6,7 @@ import { Text } from '../text/Text'
 import { EyeIcon } from './EyeIcon'
 import { GetCodeBtn, type GetCodeProps } from './GetCodeBtn'
 import { type InputLook, inputLook } from './inputLook'
+import { ownSecret } from './ownSecret'
 import { type Field, TextInput } from './TextInput'
 
 /** The field's imperative methods; `input` is the native field. */
@@ -36,8 +37,13 @@ type Props = InputLook &
     style?: StyleProp<TextStyle>
   }
 
-/** Stops keyboards and browsers from correcting or spell-checking a password, even while it is visible. */
-const asTyped = { autoCapitalize: 'none', autoCorrect: false, spellCheck: false } as const
+/** Stops keyboards and browsers from filling in, correcting or spell-checking a password, even while it is visible. */
+const asTyped = {
+  autoCapitalize: 'none',
+  autoCorrect: false,
+  spellCheck: false,
+  autoComplete: ownSecret,
+} as const
 
 /** A browser places its own caret right after the focus. */
 function moveCaretToEnd(field: Field | null, length: number) {

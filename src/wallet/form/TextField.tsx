@@ -1,5 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react'
-import { Platform, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
+import { ownSecret } from '@/components/inputs/ownSecret'
 import { Text, TextInput } from '@/components/uiKit'
 import { appTheme } from '@/core/theme/appTheme'
 import { walletStyles } from '../walletStyles'
@@ -13,12 +14,6 @@ export type TextFieldProps = ComponentProps<typeof TextInput> & {
   note?: string
 }
 
-/**
- * A browser takes any masked box for a login's and ignores "off" there: a withdrawal's tag would be the user's password. On
- * phones "new-password" would offer to make one up.
- */
-const maskedFill = () => (Platform.OS === 'web' ? 'new-password' : 'off')
-
 /** A labelled text box. The keyboard changes nothing of what is typed: these are addresses, names and amounts. */
 export const TextField = ({ label, aside, control, note, ...input }: TextFieldProps) => (
   <Field label={label} aside={aside}>
@@ -27,7 +22,7 @@ export const TextField = ({ label, aside, control, note, ...input }: TextFieldPr
         accessibilityLabel={label}
         placeholderTextColor={appTheme.colors.grey7}
         autoCapitalize="none"
-        autoComplete={input.secureTextEntry ? maskedFill() : 'off'}
+        autoComplete={input.secureTextEntry ? ownSecret : 'off'}
         autoCorrect={false}
         returnKeyType="done"
         {...input}
