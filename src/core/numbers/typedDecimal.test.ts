@@ -30,7 +30,8 @@ it.each([
   ['1.000,5', 2, {}, '1000.5'],
   ['1,2345', 2, { writesCommas: true }, '12345'],
   ['1。5', 2, {}, '1.5'],
-  ['１２．５', 2, {}, '12.5'],
+  ['12．5', 2, {}, '12.5'],
+  ['１２．５', 2, {}, '.'],
 ] as const)('keeps of %j with %i decimals and %j: %j', (typed, digits, options, kept) => {
   expect(typedDecimal(typed, digits, options)).toBe(kept)
 })

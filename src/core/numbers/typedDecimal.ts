@@ -16,13 +16,11 @@ type Options = {
 const thousands = /^\D*[1-9]\d{0,2},\d{3}\D*$/
 const dottedThousands = /^\D*\d{1,3}(\.\d{3})+,\d+\D*$/
 
-/** From a plain character to its wide twin. */
-const wideOffset = 0xfee0
-/** Chinese keyboards write wide digits, and a full stop for the point: dropped, it would turn 1.5 into 15. */
-const narrow = (typed: string) =>
-  typed
-    .replaceAll('。', '.')
-    .replace(/[，．０-９]/g, (wide) => String.fromCharCode(wide.charCodeAt(0) - wideOffset))
+/**
+ * Chinese keyboards write points and commas of their own: dropped, they would turn 1.5 into 15. Wide digits stay out: a
+ * keyboard is still composing them, and would add to whatever the field makes of them.
+ */
+const narrow = (typed: string) => typed.replace(/[。．]/g, '.').replaceAll('，', ',')
 
 /**
  * The typed text with a decimal point. Many countries write a comma, and their number pads have no point. A comma
