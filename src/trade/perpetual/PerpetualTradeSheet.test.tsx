@@ -301,6 +301,18 @@ describe('an attached stop-loss', () => {
     await passes(() => expect(account().tickets[0]?.attached.map((leg) => leg.triggerPrice)).toHaveLength(2))
   })
 
+  it('keeps its price at another leverage, and says what share of the margin that is', async () => {
+    await open()
+    const before = Number(deal().leverage)
+    type(amount, '0.1')
+    type(lossField(), '-30')
+    const trigger = textOf(stopLoss)
+    await act(() => getPerp().setLeverage(2 * before))
+    await passes(() => expect(Math.round(Number(lossField().props.value))).toBe(-60))
+    expect(textOf(stopLoss)).toBe(trigger)
+    await act(() => getPerp().setLeverage(before))
+  })
+
   it.each<[string, () => unknown]>([
     ['side', () => press('Sell')],
     ['contract', () => act(() => PerpetualPanel.setPanel('ETH-USDT'))],

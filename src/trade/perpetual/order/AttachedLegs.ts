@@ -82,6 +82,8 @@ export class AttachedLegs {
         () => this.deal.amount,
         (amount) => (amount ? this.deriveAgain() : this.storeAll(noPnl)),
       ),
+      // The same trigger price is another share of the margin. The market's small steps are left out.
+      reaction(() => this.deal.leverage, this.deriveAgain),
       reaction(
         () => legs.some((leg) => this.exceeded[leg]),
         (isExceeded) => SheetPerpetual.setIsTradeTpslExceeded(isExceeded),
