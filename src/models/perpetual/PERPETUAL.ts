@@ -335,7 +335,11 @@ export class PERPETUAL extends Contract {
 
   /** Resolves when they are known, and rejects when they can't be loaded now. */
   needSettings() {
-    return this.server.settings.need()
+    return this.server.needSettings()
+  }
+
+  get areSettingsInDoubt() {
+    return this.server.areSettingsInDoubt
   }
 
   /** Whether the largest order that a form allows rests on what the servers have said. */

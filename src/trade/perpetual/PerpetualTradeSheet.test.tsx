@@ -213,24 +213,6 @@ it.each<[string, () => unknown]>([
   await passes(() => expect(account().holdings).toHaveLength(1))
 })
 
-it('takes no press during which the leverage comes', async () => {
-  await open()
-  type(amount, '0.1')
-  const { faults } = app.exchange
-  faults.loseAnswer('leverage/update')
-  const held = faults.hold('leverage/find/all')
-  await expect(getPerp().setLeverage(50)).rejects.toBeDefined()
-  await act(() => held.arrived)
-  fireEvent(screen.getByRole('button', { name: 'Buy' }), 'pressIn')
-  held.release()
-  await passes(() => expect(getPerp().hasSettings).toBe(true))
-  await press('Buy')
-  await answered()
-  expect([account().holdings, screen.queryByText('Confirm')]).toEqual([[], null])
-  await press('Buy')
-  await passes(() => expect(account().holdings).toHaveLength(1))
-})
-
 describe('an attached stop-loss', () => {
   it('holds the order back while the price has passed it', async () => {
     await openLimit('29900', '0.1')
@@ -348,6 +330,11 @@ describe('after lost answers', () => {
     for (const path of [money, settings]) app.exchange.faults.allow(path)
     account().set(app.exchange.perpetual.contract('BTC-USDT'), { leverage: 20, marginType: 2 })
   })
+  // After a change without an answer, every order is shown first for a while.
+  afterAll(async () => {
+    app.session.logout()
+    await app.signIn()
+  })
 
   it('sends no order before its leverage and margin type were on the screen', async () => {
     const page = await openAnew(settings)
@@ -381,6 +368,41 @@ describe('after lost answers', () => {
     await act(() => getPerp().updateAssets())
     expect(deal().amount).toBe(deal().rangeAmount.max)
     expect(figureOf('Max (BTC) ')).not.toBe('--')
+  })
+
+  it('takes no press during which the leverage comes', async () => {
+    await openAnew(settings)
+    await askFirst(false)
+    type(amount, '0.1')
+    fireEvent(screen.getByRole('button', { name: 'Buy' }), 'pressIn')
+    app.exchange.faults.allow(settings)
+    await act(async () => getPerp().updateMarginLeverage())
+    await screen.findByLabelText('Leverage 50')
+    await press('Buy')
+    await answered()
+    expect([account().holdings, screen.queryByText('Confirm')]).toEqual([[], null])
+    await press('Buy')
+    await passes(() => expect(account().holdings).toHaveLength(1))
+  })
+
+  it('shows a margin type that the exchange has changed after it had told the old one', async () => {
+    const contract = app.exchange.perpetual.contract('BTC-USDT')
+    const change = (marginType: 1 | 2) => account().set(contract, { leverage: 50, marginType })
+    await openAnew('none')
+    await askFirst(false)
+    type(amount, '0.1')
+    app.exchange.faults.loseAnswer('updateMarginType')
+    await press('Switch: Cross')
+    await screen.findByLabelText('Switch: Isolated')
+    change(1)
+    await press('Buy')
+    await screen.findByText('Cross 50X')
+    change(2)
+    await press('Confirm')
+    await screen.findByText('Isolated 50X')
+    expect(account().holdings).toEqual([])
+    await press('Confirm')
+    await passes(() => expect(account().holdings).toHaveLength(1))
   })
 })
 

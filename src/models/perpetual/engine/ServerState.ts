@@ -27,7 +27,7 @@ const markPrice = is.record({
 
 const isSignedIn = () => Store.login
 
-/** A busy exchange may make a change that it hasn't answered after it has told the settings again. Milliseconds. */
+/** How long a busy exchange may take for a change that it hasn't answered, and when to look. Milliseconds. */
 const lateChanges = [5000, 15_000, 40_000]
 
 /** The stores that show what the servers say. The engine calls this class, and never the other way round. */
@@ -53,6 +53,8 @@ export class ServerState {
   isAccept = true
   /** The same time for all contracts. */
   nextFundRateTime = 0
+  /** By `performance.now()`: until then the exchange may still make a change that it hasn't answered. */
+  private doubtEnd = 0
   /** The last account record as text, to notice a repeated one. */
   private raw?: string
   /** Numbers the frames with mark prices and the requests for them, in their order. Two loaders ask for them. */
@@ -130,6 +132,17 @@ export class ServerState {
     return Promise.all([this.money.reload(), position.setList(), order.setList()])
   }
 
+  /** A change of the user's own has had no answer: it may be made after the settings were told again. */
+  get areSettingsInDoubt() {
+    return performance.now() < this.doubtEnd
+  }
+
+  /** Resolves when they are known, and rejects when they can't be loaded now. */
+  needSettings() {
+    if (this.areSettingsInDoubt) this.settings.reload()
+    return this.settings.need()
+  }
+
   /** Gives a deal the decimals of its two coins. The coin list may come after the contracts. */
   updateSysCoinPrecision(code: string) {
     const { priceSymbol = '', baseSymbol = '' } = this.stores.total[code]?.config ?? {}
@@ -185,6 +198,7 @@ export class ServerState {
       await request
     } catch (failure) {
       if (isUnanswered(failure)) {
+        this.doubtEnd = performance.now() + Math.max(...lateChanges)
         this.settings.forget()
         this.settings.load()
         for (const wait of lateChanges) background.later(() => isSameUser() && this.settings.reload(), wait)
@@ -221,6 +235,7 @@ export class ServerState {
     this.raw = undefined
     this.rawAssets = undefined
     this.isAccept = true
+    this.doubtEnd = 0
     for (const loader of [this.money, this.agreement, this.settings]) loader.forget()
     for (const list of [position, order]) list.clear()
     for (const list of [history, positionHistory]) list.reset()

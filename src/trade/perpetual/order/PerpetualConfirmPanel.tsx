@@ -13,6 +13,7 @@ import { SheetPerpetual } from '../../sheet/stores/SheetPerpetual'
 import { applyLeverage } from '../edit/applyLeverage'
 import { isLong } from '../isLong'
 import { marginTerms } from '../marginTerms'
+import { doTermsHold } from './loadTerms'
 import type { OrderEntry } from './OrderEntry'
 import { orderOf } from './orderOf'
 
@@ -44,8 +45,9 @@ function useConfirm(entry: OrderEntry) {
       row('margin', deal.calcMargin, deal.precisionDealDetailOpenMargin),
       { label: label('type'), value: t(`tradeSheet.perpetual.${isMarket ? 'market' : 'limit'}`) },
     ],
-    prepareOrder() {
+    async prepareOrder() {
       logEvent('perpetualTradeConfirmation')
+      if (!(await doTermsHold(deal))) return
       // The price has passed a trigger since the form was checked. The form shows the error.
       if (SheetPerpetual.isTradeTpslExceeded) return void product.setPanelFunction(bodies.form)
       SocketMessageSkipHelper.setPerpMessageQuoteLimitNumber(0)

@@ -42,7 +42,7 @@ function useFooter(entry?: OrderEntry) {
     deal.setSide(isBuy ? LONG : SHORT)
     PerpetualPanel.setDirect(isBuy)
     if (!isChosen) return
-    const wereTermsShown = getPerp().hasSettings
+    const wereTermsShown = getPerp().hasSettings && !getPerp().areSettingsInDoubt
     if (!wereTermsShown) {
       const areKnown = await sending.run(loadTerms)
       if (!areKnown || getProduct() !== deal || !Panel.visible) return

@@ -1,4 +1,7 @@
+import i18next from 'i18next'
 import { tellFailure } from '@/core/net/tellFailure'
+import { toastMsgShow } from '@/core/toasts/toastMsgShow'
+import type { Deal } from '@/models/perpetual/deal/Deal'
 import { getPerp } from '../getPerp'
 
 /**
@@ -13,4 +16,15 @@ export async function loadTerms(): Promise<boolean> {
     tellFailure(failure)
     return false
   }
+}
+
+/** Whether an order gets the terms that its page shows. Otherwise a toast says why it doesn't go out. */
+export async function doTermsHold(deal: Deal): Promise<boolean> {
+  if (!getPerp().areSettingsInDoubt) return true
+  const read = () => `${deal.riskLeverageNum} ${deal.marginType}`
+  const shown = read()
+  if (!(await loadTerms())) return false
+  const isSame = read() === shown
+  if (!isSame) toastMsgShow(i18next.t('earn.detail.changed'))
+  return isSame
 }

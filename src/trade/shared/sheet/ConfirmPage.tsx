@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { type ReactNode, useState } from 'react'
 import { useTranslation } from 'react-i18next'
+import { useIsMounted } from '@/components/useIsMounted'
 import { currentLogin } from '@/core/net/currentLogin'
 import type { Kind } from '@/core/trading/kinds'
 import { DemoBadge } from '../../demo/DemoBadge'
@@ -24,7 +25,7 @@ type Props = {
   /** Of a bet: when its round closes. Confirm rests when that changes. */
   closingTime?: string
   /** Called at Confirm. Returns nothing when the order can't go out, and has then said why. */
-  prepareOrder: () => Order | undefined
+  prepareOrder: () => Order | undefined | Promise<Order | undefined>
   /** The order's figures, as `DetailRow`s. */
   children: ReactNode
 }
@@ -35,6 +36,7 @@ export const ConfirmPage = observer((props: Props) => {
   const { product, bodies, sending } = useTradeKind(props.kind)
   // The form goes on following the market and the account. The page keeps showing what was sent.
   const [sent, setSent] = useState<Props>()
+  const isMounted = useIsMounted()
   const { pair = '', isBuy, sideText, terms, closingTime, children } = sent ?? props
 
   const handleClose = () => product.setPanelFunction(bodies.form)
@@ -42,7 +44,11 @@ export const ConfirmPage = observer((props: Props) => {
     if (sending.isBusy) return
     setSent(props)
     const isSameUser = currentLogin()
-    const status = await sendOrder(sending, props.prepareOrder)
+    const status = await sendOrder(sending, async () => {
+      const order = await props.prepareOrder()
+      // Whoever has closed the page has given up waiting.
+      return isMounted() ? order : undefined
+    })
     // The next user may be reading an order of their own.
     if (!isSameUser()) return
     // An order without an answer may have gone through: Confirm stays only after a refusal.
