@@ -107,6 +107,21 @@ it('replaces a connection that has gone silent', async () => {
   await soon(() => held().length === 1 && rows().length === 1)
 })
 
+it('tells a dead connection from a quiet market within seconds', async () => {
+  open()
+  quote.subscribe(btc, 'list')
+  await soon(() => quote.data)
+  for (let second = 0; second < 8; second += 1) {
+    const before = came.frames.length
+    jest.advanceTimersByTime(1000)
+    if (second % 2) await soon(() => came.frames.length > before)
+    expect(quote.isHeard).toBe(true)
+  }
+  exchange.faults.frames = () => []
+  jest.advanceTimersByTime(5000)
+  expect(quote.isHeard).toBe(false)
+})
+
 it('gives up a connection with its network, and connects at once when that comes back', async () => {
   open()
   quote.subscribe(btc, 'list')

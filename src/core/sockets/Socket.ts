@@ -4,6 +4,7 @@ import { md5 } from '@/platform/md5'
 import { hostAddress } from '../net/hostAddress'
 import { networkStatus } from '../net/networkStatus'
 import { Storage } from '../Storage'
+import { isInFront } from '../timing/whileInFront'
 
 export type SocketOptions = { key: string; url: string[] }
 type Frame = string | object
@@ -11,6 +12,9 @@ type Frame = string | object
 const tryInterval = 3000
 const connectTimeout = 10000
 const silentPeriodsAllowed = 2
+/** A channel that has been silent for so long is asked whether it lives, and then its prices count as old. Milliseconds. */
+const silence = { asked: 1500, old: 4000 }
+const lookPeriod = 1000
 
 /**
  * A socket that reconnects after every close, to the next host of its pool. Frames are queued while it is
@@ -29,10 +33,12 @@ export abstract class Socket {
   private retryTimer?: ReturnType<typeof setTimeout>
   private attemptTimer?: ReturnType<typeof setTimeout>
   private beatTimer?: ReturnType<typeof setInterval>
+  private lookTimer?: ReturnType<typeof setInterval>
+  private beat = () => {}
   /** Heartbeats sent since the last frame came. */
   private unanswered = 0
-  /** A frame has come on this connection. */
-  private hasTold = false
+  /** When the last frame has come on this connection, by `performance.now()`. */
+  private lastFrameTime = Number.NEGATIVE_INFINITY
   private isEnded = false
   /** Frames were dropped since the last time that somebody looked. */
   private hasMissed = false
@@ -50,9 +56,13 @@ export abstract class Socket {
     return this.client?.readyState === WebSocket.OPEN
   }
 
-  /** Whether the connection is there and has told something: the first answers are what was missed. */
+  /** Whether something has come just now. An open connection may be dead, and the first answers are what was missed. */
   get isHeard() {
-    return this.isOpen && this.hasTold
+    return this.isOpen && this.silentFor < silence.old
+  }
+
+  private get silentFor() {
+    return performance.now() - this.lastFrameTime
   }
 
   open() {
@@ -84,7 +94,7 @@ export abstract class Socket {
         }
       client.onopen = ifCurrent(() => {
         clearTimeout(this.attemptTimer)
-        this.hasTold = false
+        this.lastFrameTime = Number.NEGATIVE_INFINITY
         this.onopen()
       })
       client.onclose = ifCurrent(() => this.close())
@@ -92,7 +102,7 @@ export abstract class Socket {
       client.onmessage = ifCurrent((event: MessageEvent) => {
         this.unanswered = 0
         this.onmessage(event)
-        this.hasTold = true
+        this.lastFrameTime = performance.now()
       })
     } catch {
       // The host is missing or invalid: try the next one.
@@ -131,6 +141,7 @@ export abstract class Socket {
 
   /** Connects at once: the network or the app has come back. */
   reconnect() {
+    if (this.isOpen) this.beat()
     if (this.isEnded || this.isOpen) return
     clearTimeout(this.retryTimer)
     this.giveUp()
@@ -173,6 +184,8 @@ export abstract class Socket {
     }
     ask()
     this.beatTimer = setInterval(ask, period)
+    this.beat = beat
+    this.lookTimer = setInterval(() => isInFront() && this.silentFor > silence.asked && beat(), lookPeriod)
   }
 
   /** The latest of equal frames counts: subscribe, unsubscribe, subscribe must end subscribed. */
@@ -207,5 +220,6 @@ export abstract class Socket {
 
   private stopBeat() {
     clearInterval(this.beatTimer)
+    clearInterval(this.lookTimer)
   }
 }
