@@ -122,6 +122,23 @@ it('tells a dead connection from a quiet market within seconds', async () => {
   expect(quote.isHeard).toBe(false)
 })
 
+it('has no live prices until those that were missed have come', async () => {
+  open()
+  quote.subscribe(btc, 'list')
+  await soon(() => quote.data)
+  const { frames } = exchange.faults
+  exchange.faults.frames = (text) => (text.includes('3000') ? [text] : [])
+  networkStatus.setIsConnect(false)
+  const before = came.frames.length
+  networkStatus.setIsConnect(true)
+  await soon(() => came.frames.length > before)
+  expect(quote.isHeard).toBe(false)
+  exchange.faults.frames = frames
+  move(91_234)
+  await soon(() => quote.isHeard)
+  expect(quote.data).toContain('91234')
+})
+
 it('gives up a connection with its network, and connects at once when that comes back', async () => {
   open()
   quote.subscribe(btc, 'list')

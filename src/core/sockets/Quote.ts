@@ -6,6 +6,8 @@ import { Socket, type SocketOptions } from './Socket'
 
 const commands = { beat: 3000, subscribe: 3001, unsubscribe: 3002, chart: 4001, unchart: 4002 } as const
 const beatPeriod = 12000
+/** After this long without the prices that were missed, those that come by themselves must do. Milliseconds. */
+const longestCatchUp = 10_000
 const frameCommand = /"cmid"\s*:\s*"?(\d+)/
 const cardSymbol = /"symbol\\"\s*:\s*\\"([^\\]*)/
 const beat = String(commands.beat)
@@ -52,6 +54,8 @@ export class Quote extends Socket {
   /** Frames of rows that were held back. They have only the products that moved, so they go out with the next one. */
   private heldRows: string[] = []
   private readonly live = new Set<string>()
+  /** By `performance.now()`. */
+  private catchUpTime = Number.NEGATIVE_INFINITY
 
   constructor(options: SocketOptions, path?: string) {
     super(options)
@@ -73,6 +77,12 @@ export class Quote extends Socket {
       this.emit({ cmid: commands[command], symbols, ...(command === 'chart' && { r: '1' }) })
     })
     this.open()
+  }
+
+  /** Until the prices that were missed have come, those on the screen are old, whatever else the channel says. */
+  override get isHeard() {
+    const isCatchingUp = this.awaited.size > 0 && performance.now() - this.catchUpTime < longestCatchUp
+    return super.isHeard && !isCatchingUp
   }
 
   /**
@@ -160,6 +170,7 @@ export class Quote extends Socket {
 
   protected override catchUp() {
     super.catchUp()
+    this.catchUpTime = performance.now()
     this.chart.reopen()
     if (this.subscription) this.askForRows()
   }

@@ -357,7 +357,8 @@ export class Modal {
     this.changeMarginPrecision(after(this.precisionRangeMargin, this.precisionMarginIndex))
   }
 
-  private async send(fields: ReturnType<typeof orderFields>) {
+  /** Loads what the fee is worked out from. Rejects when that fails, or when the market has moved on meanwhile. */
+  async needFee(): Promise<void> {
     const isSameUser = currentLogin()
     const { price } = this
     // The fee is cut to the decimals of USDT.
@@ -367,8 +368,12 @@ export class Modal {
     // The coin list is the same for everyone, so waiting for it doesn't end with the login.
     if (!isSameUser()) throw new LoginEnded()
     // At the market's price this is another order by now.
-    if (!fields.price && hasJumped(price, this.price))
+    if (this.orderType === MARKET && hasJumped(price, this.price))
       throw new Error(i18next.t('tradeSheet.tips.priceMoved'))
+  }
+
+  private async send(fields: ReturnType<typeof orderFields>) {
+    await this.needFee()
     const { open: url } = apiPaths.margin
     // The ticket may have changed while the rates were loading.
     const data = { ...fields, serviceCharge: this.chargeFor(fields.margin, fields.lever) }

@@ -2,6 +2,7 @@ import type { TFunction } from 'i18next'
 import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
 import { logEvent } from '@/core/device/logEvent'
+import { tellFailure } from '@/core/net/tellFailure'
 import { figure } from '@/core/numbers/figure'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import type { Modal as Ticket } from '@/models/margin/ticket/Modal'
@@ -46,10 +47,15 @@ function useConfirm() {
     pair: pairName(ticket),
     marginTypeLeverText: ticket && termsText(t, ticket.tradeType, ticket.lever),
     rows: ticket ? rowsOf(t, ticket) : [],
-    prepareOrder() {
+    async prepareOrder() {
       logEvent('marginTradeConfirmation')
       if (!ticket || !takesOrders(engine, ticket.code))
         return void toastMsgShow(t('tradeSheet.margin.marketClosed'))
+      try {
+        await ticket.needFee()
+      } catch (failure) {
+        return void tellFailure(failure)
+      }
       ticket.changeDirect(isLong)
       return orderOf(ticket, engine)
     },

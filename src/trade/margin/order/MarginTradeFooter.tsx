@@ -55,6 +55,8 @@ function useFooter() {
       // Stop-loss, take-profit and overnight are the user's own, or the order doesn't go out.
       try {
         await user.needSettings()
+        // The confirm page waits for the fee itself.
+        if (!user.confirmPlace) await ticket.needFee()
       } catch (failure) {
         return void tellFailure(failure)
       }

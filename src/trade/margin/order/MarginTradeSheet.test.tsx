@@ -203,6 +203,27 @@ it('shows what was sent until the answer comes, and follows the market again aft
   await waitFor(() => expect(shown('Amount(SOL)')).toBe('5.0000'))
 })
 
+it.each(['the form', 'the confirm page'])(
+  'sends nothing that waited for its fee when %s was closed',
+  async (where) => {
+    const { user } = app.launcher.user
+    user!.changeSettings(() => ({ confirmPlace: where !== 'the form' }))
+    await open()
+    const ticket = liveMode.engine.trade.store[code]!
+    let come = () => {}
+    const wait = jest.spyOn(ticket, 'needFee').mockReturnValue(new Promise((resolve) => (come = resolve)))
+    await press('Buy')
+    if (where !== 'the form') await press('Confirm')
+    await soon(() => wait.mock.calls.length)
+    await act(async () => liveMode.Panel.setVisible(false))
+    screen.unmount()
+    come()
+    await answered()
+    expect(trades()).toEqual([])
+    user!.changeSettings(() => ({ confirmPlace: true }))
+  },
+)
+
 it('leaves the confirm page when a new configuration replaces the prepared ticket', async () => {
   await open()
   await press('Buy')
