@@ -134,7 +134,8 @@ export class Quote extends Socket {
   protected override onopen() {
     if (this.try > 0) this.catchUp()
     super.onopen()
-    this.startBeat(beatPeriod, () => this.emit({ cmid: commands.beat }))
+    // Orders at the market rest on its prices.
+    this.startBeat(beatPeriod, () => this.emit({ cmid: commands.beat }), { isSilenceAsked: true })
   }
 
   protected override isSeen() {

@@ -172,9 +172,9 @@ export abstract class Socket {
 
   /**
    * Sends a heartbeat every period. After two silent periods the connection counts as dead, even if it is
-   * open.
+   * open. A channel whose silence matters is asked between, as soon as it falls silent.
    */
-  protected startBeat(period: number, beat: () => void) {
+  protected startBeat(period: number, beat: () => void, { isSilenceAsked = false } = {}) {
     this.stopBeat()
     this.unanswered = 0
     const ask = () => {
@@ -185,7 +185,8 @@ export abstract class Socket {
     ask()
     this.beatTimer = setInterval(ask, period)
     this.beat = beat
-    this.lookTimer = setInterval(() => isInFront() && this.silentFor > silence.asked && beat(), lookPeriod)
+    if (isSilenceAsked)
+      this.lookTimer = setInterval(() => isInFront() && this.silentFor > silence.asked && beat(), lookPeriod)
   }
 
   /** The latest of equal frames counts: subscribe, unsubscribe, subscribe must end subscribed. */
