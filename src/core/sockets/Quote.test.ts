@@ -139,6 +139,19 @@ it('has no live prices until those that were missed have come', async () => {
   expect(quote.data).toContain('91234')
 })
 
+it('has no live prices until the card of a product that is opened has come', async () => {
+  open()
+  quote.subscribe(btc, 'list')
+  await soon(() => quote.isHeard)
+  quote.chartSubscribe(eth)
+  expect(quote.isHeard).toBe(false)
+  await soon(() => quote.isHeard)
+  expect(quote.quote).toContain(eth)
+  quote.chartSubscribe(sol)
+  quote.chartUnsubscribe(sol)
+  expect(quote.isHeard).toBe(true)
+})
+
 it('gives up a connection with its network, and connects at once when that comes back', async () => {
   open()
   quote.subscribe(btc, 'list')

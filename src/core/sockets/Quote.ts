@@ -54,8 +54,8 @@ export class Quote extends Socket {
   /** Frames of rows that were held back. They have only the products that moved, so they go out with the next one. */
   private heldRows: string[] = []
   private readonly live = new Set<string>()
-  /** By `performance.now()`. */
-  private catchUpTime = Number.NEGATIVE_INFINITY
+  /** When prices were last asked for that the screen may show from before, by `performance.now()`. */
+  private askTime = Number.NEGATIVE_INFINITY
 
   constructor(options: SocketOptions, path?: string) {
     super(options)
@@ -73,7 +73,9 @@ export class Quote extends Socket {
     // A heartbeat tells nothing, and trades and changes of a book can't be asked for again.
     this.filter = new QuoteFilter(this.key, (stream) => stream && stream !== beat && this.miss())
     this.chart = new ChartSubscriber((command, symbols) => {
-      if (command === 'chart') for (const code of symbols.split(',')) this.awaited.add(code)
+      for (const code of symbols.split(','))
+        if (command === 'chart') this.awaitCard(code)
+        else this.awaited.delete(code)
       this.emit({ cmid: commands[command], symbols, ...(command === 'chart' && { r: '1' }) })
     })
     this.open()
@@ -81,7 +83,7 @@ export class Quote extends Socket {
 
   /** Until the prices that were missed have come, those on the screen are old, whatever else the channel says. */
   override get isHeard() {
-    const isCatchingUp = this.awaited.size > 0 && performance.now() - this.catchUpTime < longestCatchUp
+    const isCatchingUp = this.awaited.size > 0 && performance.now() - this.askTime < longestCatchUp
     return super.isHeard && !isCatchingUp
   }
 
@@ -171,9 +173,15 @@ export class Quote extends Socket {
 
   protected override catchUp() {
     super.catchUp()
-    this.catchUpTime = performance.now()
+    this.askTime = performance.now()
     this.chart.reopen()
     if (this.subscription) this.askForRows()
+  }
+
+  /** A product that was left keeps its last price. */
+  private awaitCard(code: string) {
+    this.awaited.add(code)
+    this.askTime = performance.now()
   }
 
   private askForRows() {

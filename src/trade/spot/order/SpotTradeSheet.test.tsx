@@ -4,7 +4,7 @@ import { UNIT_TYPES } from '@/core/trading/tradeTypes'
 import { MARKET_TICKET } from '@/models/spot/ticket/ticketTypes'
 import { type OpenApp, openApp } from '@/testing/openApp'
 import { renderScreen } from '@/testing/renderScreen'
-import { answered } from '@/testing/soon'
+import { answered, soon } from '@/testing/soon'
 import { figureJumps } from '../../shared/form/figureJumps'
 import { Modal, Panel } from '../../sheet/panels/Panel'
 import { SpotPanel } from '../../sheet/panels/SpotPanel'
@@ -29,6 +29,12 @@ const shows = (label: string, text: string) => within(screen.getByLabelText(labe
 function type(label: string, ...texts: string[]) {
   fireEvent(screen.getByLabelText(label), 'focus')
   for (const text of texts) fireEvent.changeText(screen.getByLabelText(label), text)
+}
+
+/** Resolves when the price of a pair that has just been opened has come. */
+async function priced() {
+  await act(answered)
+  await soon(() => app.launcher.spot.hasLivePrices)
 }
 
 function quote(asset: string, last: number) {
@@ -59,6 +65,7 @@ beforeEach(async () => {
   SpotPanel.setPanel(sol)
   SpotPanel.setDirect(true)
   page = renderScreen(<SpotTradeSheet />)
+  await priced()
 })
 
 it.each([
@@ -202,6 +209,7 @@ it('leaves the confirm page for another pair, whose order has the side that is s
   await press('Sell')
   quote('ETH', 3000)
   act(() => SpotPanel.setPanel('ETHUSDT_CC'))
+  await priced()
   expect([screen.queryByText('Confirm'), field('Total')]).toEqual([null, ''])
   shows('Available (ETH)', '4.00000000')
   type('Total', '300')
