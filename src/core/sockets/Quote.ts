@@ -73,9 +73,9 @@ export class Quote extends Socket {
     // A heartbeat tells nothing, and trades and changes of a book can't be asked for again.
     this.filter = new QuoteFilter(this.key, (stream) => stream && stream !== beat && this.miss())
     this.chart = new ChartSubscriber((command, symbols) => {
-      for (const code of symbols.split(','))
-        if (command === 'chart') this.awaitCard(code)
-        else this.awaited.delete(code)
+      // A product that was left keeps its last price.
+      if (command === 'chart') this.askTime = performance.now()
+      for (const code of symbols.split(',')) this.awaited[command === 'chart' ? 'add' : 'delete'](code)
       this.emit({ cmid: commands[command], symbols, ...(command === 'chart' && { r: '1' }) })
     })
     this.open()
@@ -176,12 +176,6 @@ export class Quote extends Socket {
     this.askTime = performance.now()
     this.chart.reopen()
     if (this.subscription) this.askForRows()
-  }
-
-  /** A product that was left keeps its last price. */
-  private awaitCard(code: string) {
-    this.awaited.add(code)
-    this.askTime = performance.now()
   }
 
   private askForRows() {
