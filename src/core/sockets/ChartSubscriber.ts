@@ -6,6 +6,10 @@ export class ChartSubscriber {
 
   constructor(private readonly emit: (cmid: 'chart' | 'unchart', symbols: string) => void) {}
 
+  get codes() {
+    return [...this.holders.keys()]
+  }
+
   subscribe(code: string) {
     const count = this.holders.get(code) ?? 0
     if (!count && this.holders.size >= maxCodes) return
@@ -30,6 +34,6 @@ export class ChartSubscriber {
 
   /** Subscribes again to everything that is held. */
   reopen() {
-    if (this.holders.size) this.emit('chart', [...this.holders.keys()].join(','))
+    if (this.holders.size) this.emit('chart', this.codes.join(','))
   }
 }

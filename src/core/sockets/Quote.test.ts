@@ -25,6 +25,7 @@ const move = (price: number) => {
 }
 const rows = () => held().flatMap((client) => client.rows)
 const charts = () => held().flatMap((client) => client.charts)
+const showPage = (isAway: boolean) => Storage.setCurrentPage(isAway ? 'aboutPage' : 'marketTab')
 
 beforeEach(async () => {
   stopClock()
@@ -107,18 +108,28 @@ it('replaces a connection that has gone silent', async () => {
   await soon(() => held().length === 1 && rows().length === 1)
 })
 
-it('tells a dead connection from a quiet market within seconds', async () => {
+const beatsOnly = (text: string) => (text.includes('3000') ? [text] : [])
+
+it.each([
+  ['connection', () => quote.subscribe(btc, 'list'), () => []],
+  ['feed', () => quote.chartSubscribe(btc), beatsOnly],
+])('tells a dead %s from a quiet market within seconds', async (_what, subscribe, frames) => {
+  showPage(false)
   open()
-  quote.subscribe(btc, 'list')
-  await soon(() => quote.data)
+  subscribe()
+  await soon(() => quote.isHeard)
   for (let second = 0; second < 8; second += 1) {
     const before = came.frames.length
     jest.advanceTimersByTime(1000)
     if (second % 2) await soon(() => came.frames.length > before)
     expect(quote.isHeard).toBe(true)
   }
-  exchange.faults.frames = () => []
+  exchange.faults.frames = frames
   jest.advanceTimersByTime(5000)
+  expect(quote.isHeard).toBe(false)
+  const before = came.frames.length
+  quote.reconnect()
+  if (frames === beatsOnly) await soon(() => came.frames.length > before)
   expect(quote.isHeard).toBe(false)
 })
 
@@ -127,7 +138,7 @@ it('has no live prices until those that were missed have come', async () => {
   quote.subscribe(btc, 'list')
   await soon(() => quote.data)
   const { frames } = exchange.faults
-  exchange.faults.frames = (text) => (text.includes('3000') ? [text] : [])
+  exchange.faults.frames = beatsOnly
   networkStatus.setIsConnect(false)
   const before = came.frames.length
   networkStatus.setIsConnect(true)
@@ -279,7 +290,6 @@ const leaveApp = (isAway: boolean) => {
   Storage.setIsInBackground(isAway)
   Store.setAppState(isAway ? 'background' : 'active')
 }
-const showPage = (isAway: boolean) => Storage.setCurrentPage(isAway ? 'aboutPage' : 'marketTab')
 
 it.each([
   ['the app was in the background', leaveApp],

@@ -6,7 +6,9 @@ import { Socket, type SocketOptions } from './Socket'
 
 const commands = { beat: 3000, subscribe: 3001, unsubscribe: 3002, chart: 4001, unchart: 4002 } as const
 const beatPeriod = 12000
-/** After this long without the prices that were missed, those that come by themselves must do. Milliseconds. */
+/** Prices that have been silent for so long are asked for, and then they count as old. Milliseconds. */
+const silence = { asked: 1500, old: 4000 }
+/** After this long without the rows that were missed, those that come by themselves must do. Milliseconds. */
 const longestCatchUp = 10_000
 const frameCommand = /"cmid"\s*:\s*"?(\d+)/
 const cardSymbol = /"symbol\\"\s*:\s*\\"([^\\]*)/
@@ -54,8 +56,9 @@ export class Quote extends Socket {
   /** Frames of rows that were held back. They have only the products that moved, so they go out with the next one. */
   private heldRows: string[] = []
   private readonly live = new Set<string>()
-  /** When prices were last asked for that the screen may show from before, by `performance.now()`. */
-  private askTime = Number.NEGATIVE_INFINITY
+  /** When each stream last brought prices, by `performance.now()`. */
+  private readonly times = new Map<string, number>()
+  private catchUpTime = Number.NEGATIVE_INFINITY
 
   constructor(options: SocketOptions, path?: string) {
     super(options)
@@ -73,18 +76,27 @@ export class Quote extends Socket {
     // A heartbeat tells nothing, and trades and changes of a book can't be asked for again.
     this.filter = new QuoteFilter(this.key, (stream) => stream && stream !== beat && this.miss())
     this.chart = new ChartSubscriber((command, symbols) => {
-      // A product that was left keeps its last price.
-      if (command === 'chart') this.askTime = performance.now()
-      for (const code of symbols.split(',')) this.awaited[command === 'chart' ? 'add' : 'delete'](code)
+      for (const code of symbols.split(',')) {
+        this.awaited[command === 'chart' ? 'add' : 'delete'](code)
+        // A product that was left keeps its last price: opened again, it waits for a new one.
+        if (command === 'unchart') this.times.delete(code)
+      }
       this.emit({ cmid: commands[command], symbols, ...(command === 'chart' && { r: '1' }) })
     })
     this.open()
   }
 
-  /** Until the prices that were missed have come, those on the screen are old, whatever else the channel says. */
-  override get isHeard() {
-    const isCatchingUp = this.awaited.size > 0 && performance.now() - this.askTime < longestCatchUp
-    return super.isHeard && !isCatchingUp
+  /** Whether the prices on the screen are those of the moment. A channel may answer heartbeats and bring no prices. */
+  get isHeard() {
+    const isCatchingUp = this.awaited.has(rows) && performance.now() - this.catchUpTime < longestCatchUp
+    return this.isOpen && !isCatchingUp && this.silentFor < silence.old
+  }
+
+  /** For how long the quietest of the products in use has brought no price. */
+  private get silentFor() {
+    const streams = this.chart.codes.length ? this.chart.codes : [rows]
+    const oldest = Math.min(...streams.map((stream) => this.times.get(stream) ?? Number.NEGATIVE_INFINITY))
+    return performance.now() - oldest
   }
 
   /**
@@ -136,8 +148,11 @@ export class Quote extends Socket {
   protected override onopen() {
     if (this.try > 0) this.catchUp()
     super.onopen()
-    // Orders at the market rest on its prices.
-    this.startBeat(beatPeriod, () => this.emit({ cmid: commands.beat }), { isSilenceAsked: true })
+    this.startBeat(
+      beatPeriod,
+      () => this.emit({ cmid: commands.beat }),
+      () => this.isSeen() && this.silentFor > silence.asked && this.askForPrices(),
+    )
   }
 
   protected override isSeen() {
@@ -150,14 +165,15 @@ export class Quote extends Socket {
     if (stream && !Storage.getIsInBackground() && this.awaited.delete(stream)) {
       this.filter.forget(stream)
       if (stream === rows) this.heldRows = []
-      this.take(text)
-    } else if (this.filter.passes(stream, () => this.take(text))) this.take(text)
+      this.take(text, stream)
+    } else if (this.filter.passes(stream, () => this.take(text, stream))) this.take(text, stream)
     else if (stream === rows && this.filter.isInSight()) this.heldRows.push(text)
   }
 
-  private take(text: string) {
+  private take(text: string, stream: string | null) {
     const { cmid, data } = payloadOf(text)
     if (!data) return
+    if (stream) this.times.set(stream, performance.now())
     if (cmid === 3001) this.onData(this.withHeld(data))
     else if (cmid === 4001) this.onQuote(data)
     else if (cmid === 7001) this.onDepth(data)
@@ -173,9 +189,16 @@ export class Quote extends Socket {
 
   protected override catchUp() {
     super.catchUp()
-    this.askTime = performance.now()
+    this.catchUpTime = performance.now()
+    this.times.clear()
     this.chart.reopen()
     if (this.subscription) this.askForRows()
+  }
+
+  /** The answers tell a quiet market from a dead channel. Order forms show the cards. */
+  private askForPrices() {
+    if (this.chart.codes.length) this.chart.reopen()
+    else if (this.subscription) this.askForRows()
   }
 
   private askForRows() {

@@ -12,8 +12,6 @@ type Frame = string | object
 const tryInterval = 3000
 const connectTimeout = 10000
 const silentPeriodsAllowed = 2
-/** A channel that has been silent for so long is asked whether it lives, and then its prices count as old. Milliseconds. */
-const silence = { asked: 1500, old: 4000 }
 const lookPeriod = 1000
 
 /**
@@ -35,10 +33,9 @@ export abstract class Socket {
   private beatTimer?: ReturnType<typeof setInterval>
   private lookTimer?: ReturnType<typeof setInterval>
   private beat = () => {}
+  private look = () => {}
   /** Heartbeats sent since the last frame came. */
   private unanswered = 0
-  /** When the last frame has come on this connection, by `performance.now()`. */
-  private lastFrameTime = Number.NEGATIVE_INFINITY
   private isEnded = false
   /** Frames were dropped since the last time that somebody looked. */
   private hasMissed = false
@@ -52,17 +49,8 @@ export abstract class Socket {
   /** Whether the screen shows what this channel brings. */
   protected abstract isSeen(): boolean
 
-  private get isOpen() {
+  protected get isOpen() {
     return this.client?.readyState === WebSocket.OPEN
-  }
-
-  /** Whether something has come just now. An open connection may be dead, and the first answers are what was missed. */
-  get isHeard() {
-    return this.isOpen && this.silentFor < silence.old
-  }
-
-  private get silentFor() {
-    return performance.now() - this.lastFrameTime
   }
 
   open() {
@@ -94,7 +82,6 @@ export abstract class Socket {
         }
       client.onopen = ifCurrent(() => {
         clearTimeout(this.attemptTimer)
-        this.lastFrameTime = Number.NEGATIVE_INFINITY
         this.onopen()
       })
       client.onclose = ifCurrent(() => this.close())
@@ -102,7 +89,6 @@ export abstract class Socket {
       client.onmessage = ifCurrent((event: MessageEvent) => {
         this.unanswered = 0
         this.onmessage(event)
-        this.lastFrameTime = performance.now()
       })
     } catch {
       // The host is missing or invalid: try the next one.
@@ -141,7 +127,10 @@ export abstract class Socket {
 
   /** Connects at once: the network or the app has come back. */
   reconnect() {
-    if (this.isOpen) this.beat()
+    if (this.isOpen) {
+      this.beat()
+      this.look()
+    }
     if (this.isEnded || this.isOpen) return
     clearTimeout(this.retryTimer)
     this.giveUp()
@@ -172,9 +161,9 @@ export abstract class Socket {
 
   /**
    * Sends a heartbeat every period. After two silent periods the connection counts as dead, even if it is
-   * open. A channel whose silence matters is asked between, as soon as it falls silent.
+   * open. `look` is called every second while the app is in front, and whenever it returns.
    */
-  protected startBeat(period: number, beat: () => void, { isSilenceAsked = false } = {}) {
+  protected startBeat(period: number, beat: () => void, look = () => {}) {
     this.stopBeat()
     this.unanswered = 0
     const ask = () => {
@@ -185,8 +174,8 @@ export abstract class Socket {
     ask()
     this.beatTimer = setInterval(ask, period)
     this.beat = beat
-    if (isSilenceAsked)
-      this.lookTimer = setInterval(() => isInFront() && this.silentFor > silence.asked && beat(), lookPeriod)
+    this.look = look
+    this.lookTimer = setInterval(() => isInFront() && look(), lookPeriod)
   }
 
   /** The latest of equal frames counts: subscribe, unsubscribe, subscribe must end subscribed. */

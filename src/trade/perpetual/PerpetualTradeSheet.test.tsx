@@ -315,97 +315,6 @@ describe('an attached stop-loss', () => {
   })
 })
 
-describe('after lost answers', () => {
-  const [money, settings] = ['account/sumFound', 'leverage/find/all']
-  const figureOf = (label: string) => within(screen.getByLabelText(label)).getByText(/\d|--/).props.children
-  const openAnew = async (lost: string) => {
-    app.session.logout()
-    account().set(app.exchange.perpetual.contract('BTC-USDT'), { leverage: 50, marginType: 1 })
-    app.exchange.faults.refuse(lost)
-    await app.signIn()
-    await new Promise((resolve) => setTimeout(resolve, 600))
-    return open()
-  }
-  afterEach(() => {
-    for (const path of [money, settings]) app.exchange.faults.allow(path)
-    account().set(app.exchange.perpetual.contract('BTC-USDT'), { leverage: 20, marginType: 2 })
-  })
-  // After a change without an answer, every order is shown first for a while.
-  afterAll(async () => {
-    app.session.logout()
-    await app.signIn()
-  })
-
-  it('sends no order before its leverage and margin type were on the screen', async () => {
-    const page = await openAnew(settings)
-    screen.getByLabelText('Leverage --')
-    type(amount, '0.1')
-    await press('Buy')
-    await passes(() => expect(page.toasts()).not.toEqual([]))
-
-    app.exchange.faults.allow(settings)
-    await press('Buy')
-    await screen.findByText('Cross 50X')
-    expect(account().holdings).toEqual([])
-    await press('Confirm')
-    await passes(() => expect(account().holdings[0]).toMatchObject({ leverage: 50, marginType: 1 }))
-  })
-
-  it('switches no margin type that was not shown', async () => {
-    await openAnew(settings)
-    app.exchange.faults.allow(settings)
-    await press('Switch: --')
-    await screen.findByLabelText('Switch: Cross')
-    screen.getByLabelText('Leverage 50')
-    expect(account().setting(app.exchange.perpetual.contract('BTC-USDT')).marginType).toBe(1)
-  })
-
-  it('takes an amount while the balance is unknown, and lowers it afterwards', async () => {
-    await openAnew(money)
-    type(amount, '8')
-    expect([deal().amount, figureOf('Available (USDT) '), figureOf('Max (BTC) ')]).toEqual([8, '--', '--'])
-    app.exchange.faults.allow(money)
-    await act(() => getPerp().updateAssets())
-    expect(deal().amount).toBe(deal().rangeAmount.max)
-    expect(figureOf('Max (BTC) ')).not.toBe('--')
-  })
-
-  it('takes no press during which the leverage comes', async () => {
-    await openAnew(settings)
-    await askFirst(false)
-    type(amount, '0.1')
-    fireEvent(screen.getByRole('button', { name: 'Buy' }), 'pressIn')
-    app.exchange.faults.allow(settings)
-    await act(async () => getPerp().updateMarginLeverage())
-    await screen.findByLabelText('Leverage 50')
-    await press('Buy')
-    await answered()
-    expect([account().holdings, screen.queryByText('Confirm')]).toEqual([[], null])
-    await press('Buy')
-    await passes(() => expect(account().holdings).toHaveLength(1))
-  })
-
-  it('shows a margin type that the exchange has changed after it had told the old one', async () => {
-    const contract = app.exchange.perpetual.contract('BTC-USDT')
-    const change = (marginType: 1 | 2) => account().set(contract, { leverage: 50, marginType })
-    await openAnew('none')
-    await askFirst(false)
-    type(amount, '0.1')
-    app.exchange.faults.loseAnswer('updateMarginType')
-    await press('Switch: Cross')
-    await screen.findByLabelText('Switch: Isolated')
-    change(1)
-    await press('Buy')
-    await screen.findByText('Cross 50X')
-    change(2)
-    await press('Confirm')
-    await screen.findByText('Isolated 50X')
-    expect(account().holdings).toEqual([])
-    await press('Confirm')
-    await passes(() => expect(account().holdings).toHaveLength(1))
-  })
-})
-
 it("trades the panel's contract at the account's leverage, whatever the engine was left with", async () => {
   getPerp().setConfigData({ code: 'ETH-USDT', editMode: CLOSE, position: { side: '2' } })
   getProduct()?.setLeverage(3)
@@ -492,4 +401,90 @@ it('sends no order while the leverage is changing, which the form shows already'
   held.release()
   await act(answered)
   expect(account().holdings).toEqual([])
+})
+
+describe('after lost answers', () => {
+  const [money, settings] = ['account/sumFound', 'leverage/find/all']
+  const figureOf = (label: string) => within(screen.getByLabelText(label)).getByText(/\d|--/).props.children
+  const openAnew = async (lost: string) => {
+    app.session.logout()
+    account().set(app.exchange.perpetual.contract('BTC-USDT'), { leverage: 50, marginType: 1 })
+    app.exchange.faults.refuse(lost)
+    await app.signIn()
+    await new Promise((resolve) => setTimeout(resolve, 600))
+    return open()
+  }
+  afterEach(() => {
+    for (const path of [money, settings]) app.exchange.faults.allow(path)
+    account().set(app.exchange.perpetual.contract('BTC-USDT'), { leverage: 20, marginType: 2 })
+  })
+
+  it('sends no order before its leverage and margin type were on the screen', async () => {
+    const page = await openAnew(settings)
+    screen.getByLabelText('Leverage --')
+    type(amount, '0.1')
+    await press('Buy')
+    await passes(() => expect(page.toasts()).not.toEqual([]))
+
+    app.exchange.faults.allow(settings)
+    await press('Buy')
+    await screen.findByText('Cross 50X')
+    expect(account().holdings).toEqual([])
+    await press('Confirm')
+    await passes(() => expect(account().holdings[0]).toMatchObject({ leverage: 50, marginType: 1 }))
+  })
+
+  it('switches no margin type that was not shown', async () => {
+    await openAnew(settings)
+    app.exchange.faults.allow(settings)
+    await press('Switch: --')
+    await screen.findByLabelText('Switch: Cross')
+    screen.getByLabelText('Leverage 50')
+    expect(account().setting(app.exchange.perpetual.contract('BTC-USDT')).marginType).toBe(1)
+  })
+
+  it('takes an amount while the balance is unknown, and lowers it afterwards', async () => {
+    await openAnew(money)
+    type(amount, '8')
+    expect([deal().amount, figureOf('Available (USDT) '), figureOf('Max (BTC) ')]).toEqual([8, '--', '--'])
+    app.exchange.faults.allow(money)
+    await act(() => getPerp().updateAssets())
+    expect(deal().amount).toBe(deal().rangeAmount.max)
+    expect(figureOf('Max (BTC) ')).not.toBe('--')
+  })
+
+  it('takes no press during which the leverage comes', async () => {
+    await openAnew(settings)
+    await askFirst(false)
+    type(amount, '0.1')
+    fireEvent(screen.getByRole('button', { name: 'Buy' }), 'pressIn')
+    app.exchange.faults.allow(settings)
+    await act(async () => getPerp().updateMarginLeverage())
+    await screen.findByLabelText('Leverage 50')
+    await press('Buy')
+    await answered()
+    expect([account().holdings, screen.queryByText('Confirm')]).toEqual([[], null])
+    await press('Buy')
+    await passes(() => expect(account().holdings).toHaveLength(1))
+  })
+
+  it('shows a margin type that the exchange has changed after it had told the old one', async () => {
+    const contract = app.exchange.perpetual.contract('BTC-USDT')
+    const change = (marginType: 1 | 2) => account().set(contract, { leverage: 50, marginType })
+    await openAnew('none')
+    await askFirst(false)
+    type(amount, '0.1')
+    app.exchange.faults.loseAnswer('updateMarginType')
+    await press('Switch: Cross')
+    await screen.findByLabelText('Switch: Isolated')
+    change(1)
+    await press('Buy')
+    await screen.findByText('Cross 50X')
+    change(2)
+    await press('Confirm')
+    await screen.findByText('Isolated 50X')
+    expect(account().holdings).toEqual([])
+    await press('Confirm')
+    await passes(() => expect(account().holdings).toHaveLength(1))
+  })
 })

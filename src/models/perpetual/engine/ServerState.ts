@@ -6,13 +6,13 @@ import type { Funding, RawAssets, ServerSetting } from '@/core/net/api/perpetual
 import { currentLogin } from '@/core/net/currentLogin'
 import { isUnanswered } from '@/core/net/isUnanswered'
 import { Store } from '@/core/Store'
-import { background } from '@/core/timing/background'
 import { setDelay } from '@/core/timing/setDelay'
 import { coinDigits } from '@/core/trading/coinDigits'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import type { PERPETUAL } from '../PERPETUAL'
 import { parseNum } from '../raw'
 import { fundingOf } from './fundingOf'
+import { LateChanges } from './LateChanges'
 
 const { common, usd } = api.perpetual
 
@@ -26,9 +26,6 @@ const markPrice = is.record({
 })
 
 const isSignedIn = () => Store.login
-
-/** How long a busy exchange may take for a change that it hasn't answered, and when to look. Milliseconds. */
-const lateChanges = [5000, 15_000, 40_000]
 
 /** The stores that show what the servers say. The engine calls this class, and never the other way round. */
 type Stores = Readonly<
@@ -53,8 +50,7 @@ export class ServerState {
   isAccept = true
   /** The same time for all contracts. */
   nextFundRateTime = 0
-  /** By `performance.now()`: until then the exchange may still make a change that it hasn't answered. */
-  private doubtEnd = 0
+  private readonly lateChanges = new LateChanges()
   /** The last account record as text, to notice a repeated one. */
   private raw?: string
   /** Numbers the frames with mark prices and the requests for them, in their order. Two loaders ask for them. */
@@ -134,7 +130,7 @@ export class ServerState {
 
   /** A change of the user's own has had no answer: it may be made after the settings were told again. */
   get areSettingsInDoubt() {
-    return performance.now() < this.doubtEnd
+    return this.lateChanges.isDue
   }
 
   /** Resolves when they are known, and rejects when they can't be loaded now. */
@@ -194,17 +190,18 @@ export class ServerState {
   /** Without an answer to the request nobody knows which setting holds. */
   async changeSetting(code: string, setting: ServerSetting, request: Promise<unknown>) {
     const isSameUser = currentLogin()
+    const handleAnswer = this.lateChanges.expect()
     try {
       await request
     } catch (failure) {
       if (isUnanswered(failure)) {
-        this.doubtEnd = performance.now() + Math.max(...lateChanges)
+        this.lateChanges.follow(() => isSameUser() && this.settings.reload())
         this.settings.forget()
         this.settings.load()
-        for (const wait of lateChanges) background.later(() => isSameUser() && this.settings.reload(), wait)
-      }
+      } else handleAnswer()
       throw failure
     }
+    handleAnswer()
     this.settings.overtake()
     this.takeSetting(code, setting)
     this.settings.reload()
@@ -235,7 +232,6 @@ export class ServerState {
     this.raw = undefined
     this.rawAssets = undefined
     this.isAccept = true
-    this.doubtEnd = 0
     for (const loader of [this.money, this.agreement, this.settings]) loader.forget()
     for (const list of [position, order]) list.clear()
     for (const list of [history, positionHistory]) list.reset()
