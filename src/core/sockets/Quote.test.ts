@@ -133,6 +133,20 @@ it.each([
   expect(quote.isHeard).toBe(false)
 })
 
+it('has no live prices on a line that is seconds late, which shows only by the heartbeats', async () => {
+  showPage(false)
+  open()
+  quote.chartSubscribe(btc)
+  await soon(() => quote.isHeard)
+  exchange.faults.frames = (text) => (text.includes('3000') ? [] : [text])
+  for (let second = 1; second <= 6; second += 1) {
+    jest.advanceTimersByTime(1000)
+    move(87_000 + second)
+    await soon(() => quote.quote?.includes(`${87_000 + second}`))
+  }
+  expect(quote.isHeard).toBe(false)
+})
+
 it('has no live prices until those that were missed have come', async () => {
   open()
   quote.subscribe(btc, 'list')

@@ -10,6 +10,8 @@ const beatPeriod = 12000
 const silence = { asked: 1500, old: 4000 }
 /** After this long without the rows that were missed, those that come by themselves must do. Milliseconds. */
 const longestCatchUp = 10_000
+/** After this long a heartbeat's answer has been lost. Milliseconds. */
+const longestBeat = 20_000
 const frameCommand = /"cmid"\s*:\s*"?(\d+)/
 const cardSymbol = /"symbol\\"\s*:\s*\\"([^\\]*)/
 const beat = String(commands.beat)
@@ -59,6 +61,9 @@ export class Quote extends Socket {
   /** When each stream last brought prices, by `performance.now()`. */
   private readonly times = new Map<string, number>()
   private catchUpTime = Number.NEGATIVE_INFINITY
+  /** When the heartbeat under way was sent, and the last one that has been answered. */
+  private beatTime?: number
+  private answeredBeatTime = Number.NEGATIVE_INFINITY
 
   constructor(options: SocketOptions, path?: string) {
     super(options)
@@ -89,7 +94,12 @@ export class Quote extends Socket {
   /** Whether the prices on the screen are those of the moment. A channel may answer heartbeats and bring no prices. */
   get isHeard() {
     const isCatchingUp = this.awaited.has(rows) && performance.now() - this.catchUpTime < longestCatchUp
-    return this.isOpen && !isCatchingUp && this.silentFor < silence.old
+    return this.isOpen && !isCatchingUp && this.silentFor < silence.old && this.lag < silence.old
+  }
+
+  /** How old the prices that come may be at most: on a slow line each has been under way for some time. */
+  private get lag() {
+    return performance.now() - this.answeredBeatTime
   }
 
   /** For how long the quietest of the products in use has brought no price. */
@@ -148,11 +158,21 @@ export class Quote extends Socket {
   protected override onopen() {
     if (this.try > 0) this.catchUp()
     super.onopen()
-    this.startBeat(
-      beatPeriod,
-      () => this.emit({ cmid: commands.beat }),
-      () => this.isSeen() && this.silentFor > silence.asked && this.askForPrices(),
-    )
+    this.beatTime = undefined
+    this.answeredBeatTime = Number.NEGATIVE_INFINITY
+    this.startBeat(beatPeriod, this.sendBeat, () => {
+      if (!this.isSeen()) return
+      this.sendBeat()
+      if (this.silentFor > silence.asked) this.askForPrices()
+    })
+  }
+
+  /** One at a time: answers don't say which one they belong to. */
+  private readonly sendBeat = () => {
+    const now = performance.now()
+    if (this.beatTime !== undefined && now - this.beatTime < longestBeat) return
+    this.beatTime = now
+    this.emit({ cmid: commands.beat })
   }
 
   protected override isSeen() {
@@ -161,6 +181,10 @@ export class Quote extends Socket {
 
   protected override onmessage({ data: text }: MessageEvent) {
     const stream = streamOf(text)
+    if (stream === beat && this.beatTime !== undefined) {
+      this.answeredBeatTime = this.beatTime
+      this.beatTime = undefined
+    }
     // What was asked for always passes: a rarely traded product may send nothing else for a long time.
     if (stream && !Storage.getIsInBackground() && this.awaited.delete(stream)) {
       this.filter.forget(stream)

@@ -61,7 +61,11 @@ export abstract class Socket {
           Storage.followScreen()
           return this.isSeen()
         },
-        (isSeen) => isSeen && this.hasMissed && this.catchUp(),
+        (isSeen) => {
+          if (!isSeen) return
+          if (this.hasMissed) this.catchUp()
+          this.look()
+        },
       ),
       // A connection doesn't outlive its network, and may take half a minute to notice.
       reaction(
@@ -161,7 +165,7 @@ export abstract class Socket {
 
   /**
    * Sends a heartbeat every period. After two silent periods the connection counts as dead, even if it is
-   * open. `look` is called every second while the app is in front, and whenever it returns.
+   * open. `look` is called every second while the app is in front, and whenever somebody looks again.
    */
   protected startBeat(period: number, beat: () => void, look = () => {}) {
     this.stopBeat()
@@ -211,5 +215,6 @@ export abstract class Socket {
   private stopBeat() {
     clearInterval(this.beatTimer)
     clearInterval(this.lookTimer)
+    this.look = () => {}
   }
 }

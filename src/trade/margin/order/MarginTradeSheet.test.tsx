@@ -54,6 +54,7 @@ async function open({ byMargin = true, mode = liveMode } = {}) {
     { route: 'productPage' },
   )
   await quote(app, code, 250, () => mode.engine.trade.store[code]!.price)
+  await act(() => soon(() => mode.engine.hasLivePrices))
   return page
 }
 
