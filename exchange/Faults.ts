@@ -7,6 +7,9 @@ type HeldAnswer = {
 
 type Hold = { path: string; arrive(): void; released: Promise<void> }
 
+/** For `frames`: nothing is told any more, but the connection lives. It answers heartbeats, for it loses no single frame. */
+export const beatsOnly = (text: string) => (text.includes('"cmid":3000') ? [text] : [])
+
 /**
  * How the exchange can be told to misbehave, so that tests see the app recover. Where one path serves several
  * methods, name the method too: "POST /swap/future/position".

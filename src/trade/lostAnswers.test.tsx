@@ -1,4 +1,5 @@
 import { placeMarginTrade } from '@exchange/desks/placeMarginTrade'
+import { beatsOnly } from '@exchange/Faults'
 import { act, screen, waitFor } from '@testing-library/react-native'
 import type { ReactElement } from 'react'
 import { Storage } from '@/core/Storage'
@@ -155,7 +156,7 @@ it('shows no profit, risk or total that rests on a missing answer', async () => 
 it('sends no market order before there is a price to see', async () => {
   const trades = () => app.exchange.margin.positions(app.user, false).length
   const before = trades()
-  app.exchange.faults.frames = () => []
+  app.exchange.faults.frames = beatsOnly
   const { toasts } = await open(<MarginTradeSheet />, Modal.TYPE_MARGIN)
   act(() => MarginPanel.setPanel('ETHUSDT'))
   type('Margin', '40')

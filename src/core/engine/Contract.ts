@@ -31,9 +31,12 @@ export class Contract {
     return this.client
   }
 
-  /** While the channel is down, the market may have left the last prices long ago. */
+  /**
+   * While the channel is down, the market may have left the last prices long ago, and it may leave those of the moment before
+   * an order that has to wait for a connection.
+   */
   get hasLivePrices() {
-    return this.socket?.isHeard ?? true
+    return (this.socket?.isHeard ?? true) && !this.client.isClogged
   }
 
   /** Uses the given configuration, else the cached copy, else fetches it. */

@@ -168,6 +168,16 @@ it('lets go of a request at its time-out: one that still waited for a connection
   expect(await hungUp).toBe(true)
 })
 
+it('knows when the next request may have to wait for a connection', async () => {
+  answer.after = 1300
+  const answers = Promise.all(Array.from({ length: 6 }, () => req.connect({ url: '/a' })))
+  expect(req.isClogged).toBe(false)
+  await new Promise((resolve) => setTimeout(resolve, 1100))
+  expect(req.isClogged).toBe(true)
+  await answers
+  expect(req.isClogged).toBe(false)
+})
+
 it('a cancelled call says so', async () => {
   answer = { text: '{}', after: 80 }
   const cancel = new AbortController()

@@ -41,6 +41,11 @@ export type ConnectOptions<Answer = unknown> = {
   answer?: Shape<Answer>
 }
 
+/** How many requests to one host are under way at once, where many can't share a connection. The others wait. */
+const mostAtOnce = 6
+/** From here on an answer is slow. Milliseconds. */
+const slowness = 1000
+
 /** The fields that say whether a request succeeded. The caller interprets the rest. */
 type Envelope = { code?: unknown; status?: unknown; errorCode?: unknown; resultCode?: unknown; s?: unknown }
 
@@ -89,11 +94,19 @@ function parse(text: string): unknown {
 
 export class Req {
   private domain = ''
+  /** The requests under way, with the time of each. */
+  private readonly startTimes = new Map<object, number>()
 
   constructor(private readonly lang?: { language?: string | null }) {}
 
   setDomain(address: string) {
     this.domain = address
+  }
+
+  /** So many answers are missing that the next request may have to wait for them before it leaves. */
+  get isClogged() {
+    const now = performance.now()
+    return [...this.startTimes.values()].filter((time) => now - time > slowness).length >= mostAtOnce
   }
 
   /**
@@ -109,9 +122,11 @@ export class Req {
     options.signal?.addEventListener('abort', () => abort.abort())
     const isWanted = wantedAnswer(options.url)
     if (animate) Store.setLoading(true)
+    this.startTimes.set(call, performance.now())
     return new Promise<Answer>((resolve, reject) => {
       const end = () => {
         call.isOver = true
+        this.startTimes.delete(call)
         clearTimeout(timer)
         background.forget(end)
         if (animate) Store.setLoading(false)
@@ -123,7 +138,8 @@ export class Req {
       }
       // The next user must not hear of this one's failures. After a mere sign-out they are still told.
       const hasNextUser = () => !isWanted() && Store.loginTurn !== call.loginTurn
-      const fail = (reason: unknown) => settle(() => reject(hasNextUser() ? new LoginEnded() : reason))
+      const fail = (reason: unknown) =>
+        settle(() => reject(hasNextUser() ? new LoginEnded(call.loginTurn) : reason))
       background.keep(end)
       const timer = setTimeout(() => {
         fail(animate ? '请求超时' : undefined)
@@ -131,7 +147,7 @@ export class Req {
         abort.abort()
       }, timeout * 1000)
       const checked = this.answer({ ...options, signal: abort.signal }, call).then((answer) => {
-        if (!isWanted()) throw new LoginEnded()
+        if (!isWanted()) throw new LoginEnded(call.loginTurn)
         return options.answer ? check(options.answer, answer) : (answer as Answer)
       })
       checked.then(

@@ -1,6 +1,7 @@
 import { Exchange } from '@exchange/Exchange'
+import { beatsOnly } from '@exchange/Faults'
 import { observe } from 'mobx'
-import { passes, soon, stopClock } from '@/testing/soon'
+import { answered, passes, soon, stopClock } from '@/testing/soon'
 import { watchSockets } from '@/testing/watchSockets'
 import { networkStatus } from '../net/networkStatus'
 import { Storage } from '../Storage'
@@ -108,8 +109,6 @@ it('replaces a connection that has gone silent', async () => {
   await soon(() => held().length === 1 && rows().length === 1)
 })
 
-const beatsOnly = (text: string) => (text.includes('3000') ? [text] : [])
-
 it.each([
   ['connection', () => quote.subscribe(btc, 'list'), () => []],
   ['feed', () => quote.chartSubscribe(btc), beatsOnly],
@@ -144,6 +143,37 @@ it('has no live prices on a line that is seconds late, which shows only by the h
     move(87_000 + second)
     await soon(() => quote.quote?.includes(`${87_000 + second}`))
   }
+  expect(quote.isHeard).toBe(false)
+})
+
+it('has live prices on a line that is two seconds late all the time', async () => {
+  showPage(false)
+  open()
+  quote.chartSubscribe(btc)
+  await soon(() => quote.isHeard)
+  const late: { text: string; due: number }[] = []
+  exchange.faults.frames = (text) => {
+    const now = performance.now()
+    late.push({ text, due: now + 2000 })
+    const due = late.filter((frame) => frame.due <= now)
+    late.splice(0, due.length)
+    return due.map((frame) => frame.text)
+  }
+  for (let step = 1; step <= 40; step += 1) {
+    jest.advanceTimersByTime(250)
+    expect(quote.isHeard).toBe(true)
+    await answered()
+    move(87_000 + step)
+    await answered()
+  }
+})
+
+it('has no live prices after the device has slept', async () => {
+  showPage(false)
+  open()
+  quote.chartSubscribe(btc)
+  await soon(() => quote.isHeard)
+  jest.setSystemTime(Date.now() + 60_000)
   expect(quote.isHeard).toBe(false)
 })
 

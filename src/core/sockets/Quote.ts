@@ -1,5 +1,6 @@
 import { action, makeObservable, observableRef } from 'mobx'
 import { Storage } from '../Storage'
+import { sleeplessTime } from '../timing/sleeplessTime'
 import { ChartSubscriber } from './ChartSubscriber'
 import { QuoteFilter } from './QuoteFilter'
 import { Socket, type SocketOptions } from './Socket'
@@ -10,6 +11,8 @@ const beatPeriod = 12000
 const silence = { asked: 1500, old: 4000 }
 /** After this long without the rows that were missed, those that come by themselves must do. Milliseconds. */
 const longestCatchUp = 10_000
+/** More heartbeats are under way only on a line that is too slow, or where answers get lost. */
+const mostBeats = 3
 /** After this long a heartbeat's answer has been lost. Milliseconds. */
 const longestBeat = 20_000
 const frameCommand = /"cmid"\s*:\s*"?(\d+)/
@@ -58,11 +61,11 @@ export class Quote extends Socket {
   /** Frames of rows that were held back. They have only the products that moved, so they go out with the next one. */
   private heldRows: string[] = []
   private readonly live = new Set<string>()
-  /** When each stream last brought prices, by `performance.now()`. */
+  /** When each stream last brought prices. */
   private readonly times = new Map<string, number>()
   private catchUpTime = Number.NEGATIVE_INFINITY
-  /** When the heartbeat under way was sent, and the last one that has been answered. */
-  private beatTime?: number
+  /** When the heartbeats under way were sent, and the last one that has been answered. */
+  private beatTimes: number[] = []
   private answeredBeatTime = Number.NEGATIVE_INFINITY
 
   constructor(options: SocketOptions, path?: string) {
@@ -93,20 +96,20 @@ export class Quote extends Socket {
 
   /** Whether the prices on the screen are those of the moment. A channel may answer heartbeats and bring no prices. */
   get isHeard() {
-    const isCatchingUp = this.awaited.has(rows) && performance.now() - this.catchUpTime < longestCatchUp
+    const isCatchingUp = this.awaited.has(rows) && sleeplessTime() - this.catchUpTime < longestCatchUp
     return this.isOpen && !isCatchingUp && this.silentFor < silence.old && this.lag < silence.old
   }
 
   /** How old the prices that come may be at most: on a slow line each has been under way for some time. */
   private get lag() {
-    return performance.now() - this.answeredBeatTime
+    return sleeplessTime() - this.answeredBeatTime
   }
 
   /** For how long the quietest of the products in use has brought no price. */
   private get silentFor() {
-    const streams = this.chart.codes.length ? this.chart.codes : [rows]
+    const streams = this.chart.codes.length ? this.chart.codes : this.subscription ? [rows] : []
     const oldest = Math.min(...streams.map((stream) => this.times.get(stream) ?? Number.NEGATIVE_INFINITY))
-    return performance.now() - oldest
+    return sleeplessTime() - oldest
   }
 
   /**
@@ -158,7 +161,7 @@ export class Quote extends Socket {
   protected override onopen() {
     if (this.try > 0) this.catchUp()
     super.onopen()
-    this.beatTime = undefined
+    this.beatTimes = []
     this.answeredBeatTime = Number.NEGATIVE_INFINITY
     this.startBeat(beatPeriod, this.sendBeat, () => {
       if (!this.isSeen()) return
@@ -167,11 +170,14 @@ export class Quote extends Socket {
     })
   }
 
-  /** One at a time: answers don't say which one they belong to. */
+  /** The answers don't say which one they belong to, but come in the same order. */
   private readonly sendBeat = () => {
-    const now = performance.now()
-    if (this.beatTime !== undefined && now - this.beatTime < longestBeat) return
-    this.beatTime = now
+    const now = sleeplessTime()
+    if (this.beatTimes.length >= mostBeats) {
+      if (now - this.beatTimes.at(-1)! < longestBeat) return
+      this.beatTimes = []
+    }
+    this.beatTimes.push(now)
     this.emit({ cmid: commands.beat })
   }
 
@@ -181,10 +187,7 @@ export class Quote extends Socket {
 
   protected override onmessage({ data: text }: MessageEvent) {
     const stream = streamOf(text)
-    if (stream === beat && this.beatTime !== undefined) {
-      this.answeredBeatTime = this.beatTime
-      this.beatTime = undefined
-    }
+    if (stream === beat) this.answeredBeatTime = this.beatTimes.shift() ?? this.answeredBeatTime
     // What was asked for always passes: a rarely traded product may send nothing else for a long time.
     if (stream && !Storage.getIsInBackground() && this.awaited.delete(stream)) {
       this.filter.forget(stream)
@@ -197,7 +200,7 @@ export class Quote extends Socket {
   private take(text: string, stream: string | null) {
     const { cmid, data } = payloadOf(text)
     if (!data) return
-    if (stream) this.times.set(stream, performance.now())
+    if (stream) this.times.set(stream, sleeplessTime())
     if (cmid === 3001) this.onData(this.withHeld(data))
     else if (cmid === 4001) this.onQuote(data)
     else if (cmid === 7001) this.onDepth(data)
@@ -213,7 +216,7 @@ export class Quote extends Socket {
 
   protected override catchUp() {
     super.catchUp()
-    this.catchUpTime = performance.now()
+    this.catchUpTime = sleeplessTime()
     this.times.clear()
     this.chart.reopen()
     if (this.subscription) this.askForRows()
@@ -222,7 +225,7 @@ export class Quote extends Socket {
   /** The answers tell a quiet market from a dead channel. Order forms show the cards. */
   private askForPrices() {
     if (this.chart.codes.length) this.chart.reopen()
-    else if (this.subscription) this.askForRows()
+    else this.askForRows()
   }
 
   private askForRows() {

@@ -1,5 +1,6 @@
 // Loaded later, it would replace the fake clock's frames with its own, one every millisecond.
 import 'react-native-worklets'
+import { beatsOnly } from '@exchange/Faults'
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import i18next from 'i18next'
 import Toast from 'react-native-toast-message'
@@ -115,7 +116,7 @@ const troubles: Record<string, (row: Act) => Promise<void>> = {
     const { faults } = app.exchange
     const { frames } = faults
     faults.loseAnswer(row.request)
-    faults.frames = () => []
+    faults.frames = beatsOnly
     await send().finally(() => Object.assign(faults, { frames }))
     expect(outcome()).toEqual({ times: 1, told: [i18next.t('network.unknownOutcome')] })
     expectTrueFigures(row)
@@ -243,12 +244,14 @@ const orderTroubles: Record<string, (row: Order) => Promise<void>> = {
     const { faults, quotes } = app.exchange
     faults.areSocketsRefused = true
     quotes.dropSockets()
-    await soon(() => !app.launcher.spot.hasLivePrices && !app.launcher.cfd.hasLivePrices)
+    const { spot, cfd, perpetual } = app.launcher
+    const areLive = () => [spot, cfd, perpetual].map(({ hasLivePrices }) => hasLivePrices)
+    await soon(() => !areLive().includes(true))
     await send()
     expect(outcome()).toEqual({ times: 0, told: [i18next.t('network.disconnect')] })
     faults.areSocketsRefused = false
     await act(() => jest.advanceTimersByTimeAsync(reconnectTime))
-    await soon(() => app.launcher.spot.hasLivePrices && app.launcher.cfd.hasLivePrices)
+    await soon(() => !areLive().includes(false))
     await send()
     expect(outcome()).toEqual({ times: 1, told: ['success'] })
   },

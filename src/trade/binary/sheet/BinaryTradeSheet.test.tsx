@@ -39,6 +39,7 @@ async function open({ uid = 'BTCUSDT_1', confirms = true } = {}) {
   hearPrice(30_000)
   const page = renderScreen(<BinaryTradeSheet />)
   await act(answered)
+  await act(() => soon(() => app.launcher.cfd.hasLivePrices))
   // After the last test's bet the buttons rest.
   await waitFor(() => expect(screen.queryAllByRole('button', { busy: true }).length).toBe(0))
   return page
