@@ -3,6 +3,7 @@ import { Core } from '@/core/Core'
 import type { Lifetime } from '@/core/loading/Lifetime'
 import { Loader } from '@/core/loading/Loader'
 import * as is from '@/core/net/answers'
+import { noteUser } from '@/core/net/currentLogin'
 import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
 import { type UserDetail, userDetail } from './answers'
@@ -30,6 +31,7 @@ export class ProfileSync {
       take: (record) => {
         if (this.isOfAnother(record)) return Store.setLogin(false)
         user.assign(record)
+        if (record.userId !== undefined) noteUser(record.userId)
         Storage.setItem(detailKey, JSON.stringify(record), day).catch(() => {})
         Core.Launcher.user.wallet?.update()
       },

@@ -1,5 +1,5 @@
 import i18next from 'i18next'
-import { untracked } from 'mobx'
+import { observable, runInAction, untracked, when } from 'mobx'
 import { Store } from '../Store'
 import { apiPaths } from './apiPaths'
 
@@ -10,7 +10,8 @@ import { apiPaths } from './apiPaths'
 
 /** The rejection of a request whose response arrived after its user signed out. */
 export class LoginEnded extends Error {
-  constructor() {
+  /** The login is that of the request, if one was sent. */
+  constructor(readonly loginTurn?: number) {
     super(i18next.t('network.loadFail'))
   }
 }
@@ -22,6 +23,17 @@ const isSignedIn = () => untracked(() => Store.login)
 export function currentLogin(): () => boolean {
   const [wasSignedIn, loginTurn] = [isSignedIn(), Store.loginTurn]
   return () => wasSignedIn && isSignedIn() && Store.loginTurn === loginTurn
+}
+
+/** Who has signed in at which turn, as far as the servers have told. */
+const users = observable.map<number | undefined, string>()
+
+export const noteUser = (id: string | number) => runInAction(() => users.set(Store.loginTurn, String(id)))
+
+/** Whether the user of a request has merely signed in anew meanwhile. */
+export async function isSameUserAgain({ loginTurn }: LoginEnded): Promise<boolean> {
+  await when(() => !Store.login || users.has(Store.loginTurn))
+  return Store.login && users.has(loginTurn) && users.get(loginTurn) === users.get(Store.loginTurn)
 }
 
 const { common, quote, thirdParty, perpetual, margin, game, spot, wallet, user } = apiPaths

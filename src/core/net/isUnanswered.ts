@@ -8,10 +8,13 @@ type Status = { code?: unknown; status?: unknown; errorCode?: unknown; resultCod
 /** The statuses that leave the outcome open: a record without any other may be that of a success. */
 const openWords = ['ok', 'success', 'pending', 'processing', 'timeout']
 
-/** Whether a status is a refusal. The success "0" fails as a text, so it says nothing either. */
+/** Successes, of which "0" fails as a text, and the words of a gateway that has lost the act from sight. */
+const openCodes = [0, 200, 408, 502, 503, 504]
+
+/** Whether a status is a refusal. */
 const refuses = (status: unknown) =>
   (typeof status === 'number' || typeof status === 'string') &&
-  ![0, 200].includes(Number(status)) &&
+  !openCodes.includes(Number(status)) &&
   !openWords.includes(String(status).trim().toLowerCase())
 
 /** Whether the server's record has a status that refuses. */

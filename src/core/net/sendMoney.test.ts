@@ -1,5 +1,6 @@
 import i18next from 'i18next'
 import Toast from 'react-native-toast-message'
+import { soon } from '@/testing/soon'
 import { endApp, startApp, trader } from '@/testing/startApp'
 import { Core } from '../Core'
 import { initI18n } from '../language/initI18n'
@@ -48,19 +49,33 @@ it.each<[string, () => Promise<unknown>]>([
       return request()
     },
   ],
-  ...[{ message: 'success' }, { code: '0', message: 'success' }].map(
-    (answer): [string, () => Promise<unknown>] => [
-      `the unclear answer ${JSON.stringify(answer)}`,
-      () => {
-        app.exchange.faults.refuse(path, { text: JSON.stringify(answer) }, 1)
-        return request()
-      },
-    ],
-  ),
+  ...[
+    { message: 'success' },
+    { code: '0', message: 'success' },
+    { code: 504, message: 'Gateway Time-out' },
+  ].map((answer): [string, () => Promise<unknown>] => [
+    `the unclear answer ${JSON.stringify(answer)}`,
+    () => {
+      app.exchange.faults.refuse(path, { text: JSON.stringify(answer) }, 1)
+      return request()
+    },
+  ]),
 ])('says that the outcome is unknown and reloads after %s', async (_, act) => {
   expect(await send(act)).toEqual({
     status: 'unknown',
     toasts: [i18next.t('network.unknownOutcome')],
     reloads: 1,
   })
+})
+
+it('tells a user who had to sign in again meanwhile that the outcome is unknown', async () => {
+  const show = jest.spyOn(Toast, 'show')
+  const held = app.exchange.faults.hold(path)
+  const outcome = sendMoney(request)
+  await held.arrived
+  app.session.logout()
+  await app.session.login(trader)
+  held.release()
+  expect(await outcome).toEqual({ status: 'unknown' })
+  await soon(() => show.mock.calls.some(([{ text1 }]) => text1 === i18next.t('network.unknownOutcome')))
 })

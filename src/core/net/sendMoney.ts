@@ -1,7 +1,7 @@
 import i18next from 'i18next'
 import { Store } from '../Store'
 import { toastMsgShow } from '../toasts/toastMsgShow'
-import { LoginEnded } from './currentLogin'
+import { isSameUserAgain, LoginEnded } from './currentLogin'
 import { isUnanswered } from './isUnanswered'
 
 export type Outcome<Answer> =
@@ -25,14 +25,18 @@ export function tellMoneyFailure(
   failure: unknown,
   { reload, onRefused = toastMsgShow }: Options = {},
 ): Exclude<Outcome<never>, { status: 'done' }> {
-  // Whoever has signed in since must not hear of it. A session that merely expired under way leaves its user waiting.
-  if (failure instanceof LoginEnded && Store.login) return { status: 'unknown' }
+  const tellUnknown = () => toastMsgShow(i18next.t('network.unknownOutcome'))
+  // Somebody else who has signed in since must not hear of it. A session that merely expired leaves its user waiting.
+  if (failure instanceof LoginEnded && Store.login) {
+    isSameUserAgain(failure).then((isSame) => isSame && tellUnknown())
+    return { status: 'unknown' }
+  }
   if (!isUnanswered(failure)) {
     onRefused(failure)
     return { status: 'refused', failure }
   }
   // "Try again" would be wrong advice.
-  toastMsgShow(i18next.t('network.unknownOutcome'))
+  tellUnknown()
   // Ignore a failed reload: the network is probably still down, and the user has just been told.
   Promise.resolve()
     .then(reload)
