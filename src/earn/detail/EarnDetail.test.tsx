@@ -138,6 +138,14 @@ it('subscribes only to the terms that were read', async () => {
   expect(subscribed()).toBe(100)
 })
 
+it('locks no money up that was meant for a flexible product', async () => {
+  const page = await open({ type: 0, period: 0 })
+  offer({ type: 1, period: 0 })
+  subscribe('100')
+  await answered()
+  expect([subscribed(), page.toasts()]).toEqual([0, ['The terms have changed. Please read them again.']])
+})
+
 it('subscribes to no bonus that another order has used up', async () => {
   const bonus = { bonusSwitch: true, bonusMultiple: 2, bonusMaxPositionAmount: 1000, bonusPeriod: 7 }
   const page = await open({ ...bonus, historyPurchasedAmount: 0 })

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
+import { useIsMounted } from '@/components/useIsMounted'
 import { useLatest } from '@/components/useLatest'
 import { useSending } from '@/components/useSending'
 import { Core } from '@/core/Core'
@@ -28,6 +29,9 @@ export function useEarnDetailFlatList(
 ) {
   const { t } = useTranslation()
   const screen = useNavigation()
+  const isMounted = useIsMounted()
+  /** A link may have put another product on this very page. */
+  const isInFront = () => isMounted() && screen.isFocused()
   // The text as typed: as a number, "1." would lose its point, and 1.05 would become 105.
   const [inputValue, setInputValue] = useState<string>()
   const [checked, setChecked] = useState(false)
@@ -40,7 +44,7 @@ export function useEarnDetailFlatList(
   /** What the page says of the product, whoever reads it. The request names only the product's number. */
   const termsOf = (offer: EarnProduct) => {
     const rates = bonusOf(offer)?.rules.map(({ text, apr }) => [text, apr])
-    return JSON.stringify([aprText(offer), offer.period, rates])
+    return JSON.stringify([aprText(offer), offer.type, offer.period, rates])
   }
   const { historyPurchasedAmount } = product
   /**
@@ -58,7 +62,7 @@ export function useEarnDetailFlatList(
       // The keyboard may still be open and the user typing, or the tick taken off again.
       const isAsPressed = entered.current.checked && entered.current.inputValue === inputValue
       if (newest && termsOf(newest) === termsOf(product) && !hasLessBonus(newest))
-        return screen.isFocused() && isAsPressed
+        return isInFront() && isAsPressed
       toastMsgShow(newest ? t('earn.detail.changed') : 'The product does not exist.')
     } catch (failure) {
       tellFailure(failure)
@@ -85,7 +89,7 @@ export function useEarnDetailFlatList(
       if (status !== 'refused') empty()
       if (status !== 'done') return
       toastDone('Purchase successful')
-      if (screen.isFocused()) navigator.goBack()
+      if (isInFront()) navigator.goBack()
       else earn?.refresh()
     },
     purchasing,

@@ -278,6 +278,29 @@ it.each([
   Biometrics.setIsPasskeyAvailable(false)
 })
 
+it.each([
+  ['wants no tag any more', true, false],
+  ['now wants a tag', false, true],
+])('asks for no code when the chain %s', async (_, before, now) => {
+  const answer = (withdrawTag: boolean) =>
+    answerChains({ chain: 'A', chainShow: 'A', mainnet: 'a', withdrawMax: 1000, withdrawTag })
+  answer(before)
+  const page = await open()
+  type('Address', 'raddress')
+  type('Amount', '50')
+  if (before) type('Tag', '4711')
+  answer(now)
+  press(submit)
+  await settled()
+  expect([VerificationStore.visible, page.toasts()]).toEqual([
+    false,
+    ['The terms have changed. Please read them again.'],
+  ])
+  press(submit)
+  await settled()
+  expect(VerificationStore.visible).toBe(true)
+})
+
 it.each(['/user/detail', '/api/setting/chains'])(
   'sends nothing by passkey when the amount was changed while %s was awaited',
   async (path) => {

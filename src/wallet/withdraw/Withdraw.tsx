@@ -53,7 +53,7 @@ const WithdrawForm = observer(({ coin, configName }: { coin: string; configName?
             title={t('assets.withdraw.1')}
             disabled={!form.canSubmit}
             loading={form.isSending}
-            terms={form.fee}
+            terms={form.terms}
             onPress={form.submit}
           />
         }

@@ -34,7 +34,7 @@ export function useWithdraw(coin: string) {
 
   const fee = `${write(chain && (chain.withdrawFee ?? 0))} ${coin}`
   const tellNewFee = () => toastMsgShow(t('assets.withdraw.feeChanged'))
-  /** The fee may have changed since the page has asked for it. */
+  /** The fee may have changed since the page has asked for it, and whether the chain needs a tag. */
   const checkTerms = async () => {
     try {
       await network.need()
@@ -43,9 +43,12 @@ export function useWithdraw(coin: string) {
       return false
     }
     const now = record?.chain.find(({ mainnet }) => mainnet === chain?.mainnet)
-    const isSame = now?.withdrawFee === chain?.withdrawFee
-    if (!isSame) tellNewFee()
-    return isSame
+    const isSameFee = now?.withdrawFee === chain?.withdrawFee
+    // The tag's field comes and goes under the sheet: money without its tag is lost at the receiving exchange.
+    const isSameTag = !!now?.withdrawTag === !!chain?.withdrawTag
+    if (!isSameFee) tellNewFee()
+    else if (!isSameTag) toastMsgShow(t('earn.detail.changed'))
+    return isSameFee && isSameTag
   }
   const request = useOutgoingRequest({
     title: `${t('assets.withdraw.1')} ${coin}`,
@@ -81,6 +84,8 @@ export function useWithdraw(coin: string) {
     fullName: record?.fullName || coin,
     available: `${amount.available} ${coin}`,
     fee,
+    /** What the server asks for and the form shows: the button rests when it changes. */
+    terms: `${fee} ${!!chain?.withdrawTag}`,
     minimum: `${write(chain && (chain.withdrawMin ?? 0))} ${coin}`,
     /** What the saved addresses wait for. */
     bookLoader: network.isKnown ? user?.addresses : network,
