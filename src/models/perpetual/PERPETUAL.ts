@@ -494,6 +494,11 @@ export class PERPETUAL extends Contract {
   tell(notice: Notice, wait?: number) {
     this.notices.show(notice, wait)
   }
+
+  /** Call it with the outcome of each order of the user's own. */
+  noteOrder(isAccepted: boolean) {
+    this.notices.noteOrder(isAccepted)
+  }
 }
 
 addGetters(PERPETUAL, precisionGetters)

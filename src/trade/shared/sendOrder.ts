@@ -28,6 +28,7 @@ export type Order<Answer = unknown> = {
   reload(): unknown
   /** Empties the form's amount. */
   empty(): void
+  /** Hears of each outcome. */
   log?(isAccepted: boolean): void
   /** The form still holds the figures of an accepted order. */
   keepsFigures?: boolean

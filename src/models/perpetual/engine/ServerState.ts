@@ -3,7 +3,6 @@ import { Loader } from '@/core/loading/Loader'
 import * as is from '@/core/net/answers'
 import { api } from '@/core/net/api/api'
 import type { Funding, RawAssets, ServerSetting } from '@/core/net/api/perpetualAnswers'
-import { currentLogin } from '@/core/net/currentLogin'
 import { isUnanswered } from '@/core/net/isUnanswered'
 import { Store } from '@/core/Store'
 import { setDelay } from '@/core/timing/setDelay'
@@ -50,7 +49,7 @@ export class ServerState {
   isAccept = true
   /** The same time for all contracts. */
   nextFundRateTime = 0
-  private readonly lateChanges = new LateChanges()
+  private readonly lateChanges = new LateChanges(() => this.settings.reload())
   /** The last account record as text, to notice a repeated one. */
   private raw?: string
   /** Numbers the frames with mark prices and the requests for them, in their order. Two loaders ask for them. */
@@ -70,8 +69,15 @@ export class ServerState {
   })
   /** The user's leverage and margin type for each contract. Orders get them, whatever the form shows. */
   readonly settings = new Loader({
-    ask: () => usd.fetchLeverageAll(),
-    take: ({ data }) => this.takeSettings(data),
+    ask: async () => {
+      const askedAt = Date.now()
+      const { data } = await usd.fetchLeverageAll()
+      return { data, askedAt }
+    },
+    take: ({ data, askedAt }) => {
+      this.lateChanges.hear(askedAt)
+      this.takeSettings(data)
+    },
     // An answer that comes before the contracts would be known, and hold for none of them.
     isWanted: () => Store.login && Object.keys(this.stores.deal).length > 0,
   })
@@ -189,13 +195,12 @@ export class ServerState {
 
   /** Without an answer to the request nobody knows which setting holds. */
   async changeSetting(code: string, setting: ServerSetting, request: Promise<unknown>) {
-    const isSameUser = currentLogin()
     const handleAnswer = this.lateChanges.expect()
     try {
       await request
     } catch (failure) {
       if (isUnanswered(failure)) {
-        this.lateChanges.follow(() => isSameUser() && this.settings.reload())
+        this.lateChanges.follow()
         this.settings.forget()
         this.settings.load()
       } else handleAnswer()

@@ -20,6 +20,7 @@ export function orderOf(entry: OrderEntry): Order<void> {
     send: () => deal.setOrder(attached),
     follow: expectOrder(getPerp(), deal.code),
     reload: () => getPerp().updateOrderPosition(),
+    log: (isAccepted) => getPerp().noteOrder(isAccepted),
     empty() {
       // By now the contract's form may be closing a position.
       if (deal.editMode === EDIT_MODE_TYPES.OPEN) entry.typeAmount('')
