@@ -1,10 +1,11 @@
+import { beatsOnly } from '@exchange/Faults'
 import { act, fireEvent, screen, within } from '@testing-library/react-native'
 import { DeviceEventEmitter } from 'react-native'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import { openProduct } from '@/market/list/openProduct'
 import { type OpenApp, openApp } from '@/testing/openApp'
 import { renderScreen } from '@/testing/renderScreen'
-import { answered, passes } from '@/testing/soon'
+import { answered, passes, soon } from '@/testing/soon'
 import { Modal, Panel } from '../sheet/panels/Panel'
 import { PerpetualPanel } from '../sheet/panels/PerpetualPanel'
 import { SheetPerpetual } from '../sheet/stores/SheetPerpetual'
@@ -46,6 +47,7 @@ async function open(code = 'BTC-USDT') {
   PerpetualPanel.setPanel(code)
   SheetPerpetual.setTradeTpslVisible(true)
   const page = renderScreen(<PerpetualTradeSheet />)
+  await act(() => soon(() => getPerp().hasLivePrices))
   await answered()
   await tick(Number(app.exchange.perpetual.contract(code).last))
   return page
@@ -154,6 +156,18 @@ it.each([
   expect([page.toasts().at(-1), account().tickets]).toEqual([message, []])
 })
 
+it('tells no success of the order before after a refusal', async () => {
+  const page = await openLimit('29000', '0.1')
+  const refusal = { text: '{"code":100012,"message":"Insufficient margin"}' }
+  app.exchange.faults.refuse(orderPath, refusal, 1)
+  getPerp().tell({ key: 'tradeSheet.perpetual.tips.submitSuccessfully', hasIcon: false }, 300)
+  await press('Buy')
+  await act(() => new Promise((resolve) => setTimeout(resolve, 600)))
+  expect(page.toasts()).toEqual(['Insufficient margin'])
+  await press('Buy')
+  await passes(() => expect(page.toasts()).toContain('Order submitted successfully'))
+})
+
 it('takes one press until the answer is in, and reloads when none comes', async () => {
   await openLimit('29000', '0.1')
   const held = app.exchange.faults.hold(orderPath)
@@ -166,7 +180,7 @@ it('takes one press until the answer is in, and reloads when none comes', async 
 
   type(price, '28000')
   type(amount, '0.1')
-  app.exchange.faults.frames = () => []
+  app.exchange.faults.frames = beatsOnly
   app.exchange.faults.loseAnswer(orderPath)
   await press('Buy')
   await passes(() => expect(getPerp().order.rawData).toHaveLength(2))

@@ -11,6 +11,7 @@ import { hasJumped } from '@/core/numbers/hasJumped'
 import { decimalOf, type Figure } from '@/core/numbers/math'
 import { getMaxPrecisionRange, getPricePrecisionRange } from '@/core/numbers/steps'
 import { Store } from '@/core/Store'
+import { coinDigits } from '@/core/trading/coinDigits'
 import { TRADE_TYPE_CROSS, TRADE_TYPE_ISOLATION, UNIT_TYPES } from '@/core/trading/tradeTypes'
 import { type Card, cardFigures } from '../../card'
 import { account } from '../account'
@@ -158,7 +159,7 @@ export class Modal {
   // Fee and balance
 
   get sysPriceCoinPrecision() {
-    return account.usdtScale
+    return coinDigits('USDT')
   }
 
   /** The product's fee as it is now: it changes with the login. */

@@ -10,6 +10,7 @@ import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { warnOffline } from '@/core/toasts/warnOffline'
 import type { Modal as Ticket } from '@/models/margin/ticket/Modal'
 import { LIMIT } from '@/models/margin/ticket/orderTypes'
+import { enteredSize } from '../../shared/form/enteredSize'
 import { takesOrders } from '../../shared/marketHours'
 import { sendOrder } from '../../shared/sendOrder'
 import { OrderFooter } from '../../shared/sheet/OrderFooter'
@@ -31,8 +32,10 @@ function errorKeyOf({ orderType, price, targetPrice, lever, margin }: Ticket) {
 }
 
 /** What the user has chosen and typed. The other figures follow the market. */
-const entriesOf = ({ orderType, targetPrice, tradeType, lever }: Ticket, size?: OrderSize) =>
-  [orderType, targetPrice, tradeType, lever, size?.entered].join()
+function entriesOf(ticket: Ticket, size?: OrderSize) {
+  const { orderType, targetPrice, tradeType, lever } = ticket
+  return [orderType, targetPrice, tradeType, lever, enteredSize.of(ticket, size?.entered)].join()
+}
 
 function useFooter() {
   const { t } = useTranslation()
@@ -50,7 +53,7 @@ function useFooter() {
     if (errorKey) return toastMsgShow(t(errorKey))
     if (!user) return
     const entries = entriesOf(ticket, size)
-    const price = size?.orderPrice
+    const [price, margin] = [size?.orderPrice, ticket.margin]
     sendOrder(sending, async () => {
       // Stop-loss, take-profit and overnight are the user's own, or the order doesn't go out.
       try {
@@ -67,8 +70,9 @@ function useFooter() {
       ticket.changeDirect(isBuy)
       ticket.changeDefer(user.overnight)
       ticket.calculate(user.sl, user.tp)
-      // After a jump of the price meanwhile, the order's figures are others than those of the press.
-      const isAsked = user.confirmPlace || hasJumped(price, size?.orderPrice)
+      // The price has moved meanwhile, or money came or went: the order's figures are others than those of the press.
+      const isOther = hasJumped(price, size?.orderPrice) || hasJumped(margin, ticket.margin)
+      const isAsked = user.confirmPlace || isOther
       if (isAsked) return void MarginPanel.setPanelFunction(bodies.confirm)
       return orderOf(ticket, engine)
     })

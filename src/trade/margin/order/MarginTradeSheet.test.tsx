@@ -225,6 +225,44 @@ it.each(['the form', 'the confirm page'])(
   },
 )
 
+it.each([
+  ['the balance', -600, [250.1], '400.0000'],
+  ['the market, in small steps', 0, [252, 254, 256], '900.0000'],
+])('sends no order that %s has changed while it waited for its fee', async (_, money, prices, margin) => {
+  const page = await open()
+  type('Margin', '900')
+  await press('Buy')
+  let come = () => {}
+  const ticket = liveMode.engine.trade.store[code]!
+  jest.spyOn(ticket, 'needFee').mockReturnValueOnce(new Promise((resolve) => (come = resolve)))
+  await press('Confirm')
+  app.user.margin.add('USDT', money)
+  await act(async () => void (await app.launcher.user.user!.keepUpdate()))
+  for (const price of prices) await moveTo(price)
+  await act(async () => come())
+  await act(answered)
+  expect([page.toasts(), trades()]).toEqual([[expect.stringMatching(/^The terms have changed/)], []])
+  expect(summary().at(-1)).toBe(margin)
+})
+
+it('shows an order that the balance has cut while the form waited for its fee', async () => {
+  const { user } = app.launcher.user
+  user!.changeSettings(() => ({ confirmPlace: false }))
+  await open()
+  type('Margin', '900')
+  let come = () => {}
+  const ticket = liveMode.engine.trade.store[code]!
+  jest.spyOn(ticket, 'needFee').mockReturnValueOnce(new Promise((resolve) => (come = resolve)))
+  await press('Buy')
+  app.user.margin.add('USDT', -600)
+  await act(async () => void (await user!.keepUpdate()))
+  await moveTo(250.1)
+  await act(async () => come())
+  await act(answered)
+  expect([summary().at(-1), trades()]).toEqual(['400.0000', []])
+  user!.changeSettings(() => ({ confirmPlace: true }))
+})
+
 it('leaves the confirm page when a new configuration replaces the prepared ticket', async () => {
   await open()
   await press('Buy')

@@ -22,6 +22,7 @@ function useConfirm(entry: OrderEntry) {
   const { t } = useTranslation()
   const { product, bodies } = useTradeKind('perpetual')
   const { tp, sl } = SheetPerpetual.tradeTpslData
+  const legPrices = () => Object.values(SheetPerpetual.tradeTpslData).map(({ price }) => price)
   const label = (name: string) => t(`tradeSheet.perpetual.confirmModal.${name}`)
   const row = (name: string, value: Figure, digits: number, coin = deal.priceCoin) => ({
     label: `${label(name)}(${coin})`,
@@ -45,6 +46,7 @@ function useConfirm(entry: OrderEntry) {
       row('margin', deal.calcMargin, deal.precisionDealDetailOpenMargin),
       { label: label('type'), value: t(`tradeSheet.perpetual.${isMarket ? 'market' : 'limit'}`) },
     ],
+    readFigures: () => [entry.price, deal.amount, deal.calcMargin, ...legPrices()],
     async prepareOrder() {
       logEvent('perpetualTradeConfirmation')
       if (!(await doTermsHold(deal))) return
@@ -58,7 +60,7 @@ function useConfirm(entry: OrderEntry) {
 }
 
 export const PerpetualConfirmPanel = observer(({ entry }: { entry: OrderEntry }) => {
-  const { isLong, marginTypeLeverText, rows, prepareOrder } = useConfirm(entry)
+  const { isLong, marginTypeLeverText, rows, readFigures, prepareOrder } = useConfirm(entry)
   return (
     <ConfirmPage
       kind="perpetual"
@@ -66,6 +68,7 @@ export const PerpetualConfirmPanel = observer(({ entry }: { entry: OrderEntry })
       isBuy={isLong}
       terms={marginTypeLeverText}
       prepareOrder={prepareOrder}
+      readFigures={readFigures}
     >
       {rows.map((row) => (
         <DetailRow key={row.label} {...row} />

@@ -15,11 +15,15 @@ export const enteredSize = {
   forget(ticket: object) {
     entries.delete(ticket)
   },
-  /** Lets `take` fit the entered size to the new price. A size that was set in any other way counts as entered. */
-  fit(ticket: object, size: () => Figure, take: (entered: Figure) => void) {
+  /** What the user has entered, given the size that the field shows. Set in any other way, it counts as entered. */
+  of(ticket: object, shown: Figure) {
     const entry = entries.get(ticket)
+    return entry && entry.left === shown ? entry.entered : shown
+  },
+  /** Lets `take` fit the entered size to the new price. */
+  fit(ticket: object, size: () => Figure, take: (entered: Figure) => void) {
     const shown = size()
-    const entered = entry && entry.left === shown ? entry.entered : shown
+    const entered = this.of(ticket, shown)
     take(entered)
     // Money has come or gone, and the finger may be on its way to Buy: the buttons rest until the size has been read.
     figureJumps.follow(shown, size())

@@ -3,6 +3,9 @@ import { type ReactNode, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useIsMounted } from '@/components/useIsMounted'
 import { currentLogin } from '@/core/net/currentLogin'
+import { hasJumped } from '@/core/numbers/hasJumped'
+import type { Figure } from '@/core/numbers/math'
+import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import type { Kind } from '@/core/trading/kinds'
 import { DemoBadge } from '../../demo/DemoBadge'
 import { SideTag } from '../SideTag'
@@ -26,6 +29,8 @@ type Props = {
   closingTime?: string
   /** Called at Confirm. Returns nothing when the order can't go out, and has then said why. */
   prepareOrder: () => Order | undefined | Promise<Order | undefined>
+  /** Of an order that may have to wait: its price and sizes at this moment. */
+  readFigures?: () => Figure[]
   /** The order's figures, as `DetailRow`s. */
   children: ReactNode
 }
@@ -44,10 +49,15 @@ export const ConfirmPage = observer((props: Props) => {
     if (sending.isBusy) return
     setSent(props)
     const isSameUser = currentLogin()
+    const figures = props.readFigures?.()
     const status = await sendOrder(sending, async () => {
       const order = await props.prepareOrder()
       // Whoever has closed the page has given up waiting.
-      return isMounted() ? order : undefined
+      if (!order || !isMounted()) return undefined
+      const latest = props.readFigures?.()
+      if (!figures?.some((figure, index) => hasJumped(figure, latest?.[index]))) return order
+      // The market or the balance has changed the order meanwhile. The page shows it anew.
+      return void toastMsgShow(t('earn.detail.changed'))
     })
     // The next user may be reading an order of their own.
     if (!isSameUser()) return

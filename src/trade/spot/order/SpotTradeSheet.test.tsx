@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
 import { Store } from '@/core/Store'
 import { UNIT_TYPES } from '@/core/trading/tradeTypes'
-import { MARKET_TICKET } from '@/models/spot/ticket/ticketTypes'
+import { MARKET_TICKET, TOTAL_FIELD } from '@/models/spot/ticket/ticketTypes'
 import { type OpenApp, openApp } from '@/testing/openApp'
 import { renderScreen } from '@/testing/renderScreen'
 import { answered, soon } from '@/testing/soon'
@@ -107,6 +107,18 @@ it('keeps an emptied price empty when a quote comes, and asks for one', async ()
   quote('SOL', 251)
   await press('Buy')
   expect([field(price), field('Total'), page.toasts()]).toEqual(['', '1000', ['Please key in price']])
+})
+
+it('rests its buttons when a quote fills an empty limit price', async () => {
+  await press('Switch: Market')
+  type('Total', '1000')
+  type(price, '')
+  const before = figureJumps.count
+  quote('SOL', 251)
+  act(() => ticket().changeActiveType(TOTAL_FIELD))
+  expect(figureJumps.count).toBe(before)
+  quote('SOL', 252)
+  expect([ticket().targetPrice, figureJumps.count - before]).toEqual(['252', 1])
 })
 
 it('does not shrink a sale while a price is only partly typed', async () => {
@@ -249,5 +261,5 @@ it('leaves the confirm page when the session ends, and keeps no figure for the n
   type('Total', '500')
   await press('Buy')
   act(() => Store.setLogin(false))
-  expect([screen.queryByText('Confirm'), field('Total')]).toEqual([null, ''])
+  await waitFor(() => expect([screen.queryByText('Confirm'), field('Total')]).toEqual([null, '']))
 })

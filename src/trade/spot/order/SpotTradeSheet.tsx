@@ -1,6 +1,7 @@
 import { reaction } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import { useLayoutEffect } from 'react'
+import { TOTAL_FIELD } from '@/models/spot/ticket/ticketTypes'
 import { restOnPriceJump } from '../../shared/form/restOnPriceJump'
 import { pairName } from '../../shared/pairName'
 import { OrderHeader } from '../../shared/sheet/OrderHeader'
@@ -47,7 +48,10 @@ function useFollowTicket() {
       ),
       restOnPriceJump(() => {
         const ticket = currentTicket()
-        return ticket?.isMarketPrice ? ticket : undefined
+        if (!ticket) return undefined
+        const { code, showPrice: price, priceDigit, isMarketPrice, activeType } = ticket
+        // An empty limit price is filled by the market, too, unless the user is typing it.
+        return isMarketPrice || activeType === TOTAL_FIELD ? { code, price, priceDigit } : undefined
       }),
     ]
     return () => {
