@@ -169,10 +169,10 @@ it('lets go of a request at its time-out: one that still waited for a connection
 })
 
 it('knows when the next request may have to wait for a connection', async () => {
-  answer.after = 1300
-  const answers = Promise.all(Array.from({ length: 6 }, () => req.connect({ url: '/a' })))
+  answer.after = 900
+  const answers = Promise.all(Array.from({ length: 5 }, () => req.connect({ url: '/a' })))
   expect(req.isClogged).toBe(false)
-  await new Promise((resolve) => setTimeout(resolve, 1100))
+  await new Promise((resolve) => setTimeout(resolve, 600))
   expect(req.isClogged).toBe(true)
   await answers
   expect(req.isClogged).toBe(false)

@@ -41,10 +41,12 @@ export type ConnectOptions<Answer = unknown> = {
   answer?: Shape<Answer>
 }
 
-/** How many requests to one host are under way at once, where many can't share a connection. The others wait. */
-const mostAtOnce = 6
+/** How many requests to one host phones and browsers have under way at once. The others wait. */
+const mostAtOnce = 5
 /** From here on an answer is slow. Milliseconds. */
-const slowness = 1000
+const slowness = 500
+/** The requests under way, with the time of each. */
+const startTimes = new Map<object, number>()
 
 /** The fields that say whether a request succeeded. The caller interprets the rest. */
 type Envelope = { code?: unknown; status?: unknown; errorCode?: unknown; resultCode?: unknown; s?: unknown }
@@ -94,8 +96,6 @@ function parse(text: string): unknown {
 
 export class Req {
   private domain = ''
-  /** The requests under way, with the time of each. */
-  private readonly startTimes = new Map<object, number>()
 
   constructor(private readonly lang?: { language?: string | null }) {}
 
@@ -106,7 +106,7 @@ export class Req {
   /** So many answers are missing that the next request may have to wait for them before it leaves. */
   get isClogged() {
     const now = performance.now()
-    return [...this.startTimes.values()].filter((time) => now - time > slowness).length >= mostAtOnce
+    return [...startTimes.values()].filter((time) => now - time > slowness).length >= mostAtOnce
   }
 
   /**
@@ -122,11 +122,11 @@ export class Req {
     options.signal?.addEventListener('abort', () => abort.abort())
     const isWanted = wantedAnswer(options.url)
     if (animate) Store.setLoading(true)
-    this.startTimes.set(call, performance.now())
+    startTimes.set(call, performance.now())
     return new Promise<Answer>((resolve, reject) => {
       const end = () => {
         call.isOver = true
-        this.startTimes.delete(call)
+        startTimes.delete(call)
         clearTimeout(timer)
         background.forget(end)
         if (animate) Store.setLoading(false)
