@@ -101,6 +101,11 @@ class GlobalStore {
     this.login = login
   }
 
+  /** Whatever has been asked for or pressed so far is over. */
+  endLogin() {
+    this.loginTurn += 1
+  }
+
   setToken(token: string | null) {
     this.token = token
   }

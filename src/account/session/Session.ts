@@ -68,7 +68,7 @@ export class Session {
 
   /** Looks for a session of the last run, before the first screen is shown. */
   async recall(): Promise<void> {
-    followOtherTabs(this.loginKey)
+    followOtherTabs(this.loginKey, () => Store.endLogin())
     const status = await Storage.getItem(this.loginKey).catch(ignore)
     this.setIsRestoring(status === 'true')
   }
