@@ -163,3 +163,16 @@ it('lets an act wait for a value, or tells it why there is none', async () => {
   expect([Store.loading, asked.length]).toEqual([false, 2])
   await third
 })
+
+it('lets no act go that waited for its value while the device slept', async () => {
+  const { loader, asked } = open()
+  const act = loader.need({ animate: true }).then(
+    () => 'goes',
+    () => 'rests',
+  )
+  // No timer runs in sleep, and `performance.now` stands still.
+  jest.setSystemTime(Date.now() + 60_000)
+  await asked[0]!.answer(7)
+  expect([await act, loader.value]).toEqual(['rests', 7])
+  await expect(loader.need({ animate: true })).resolves.toBeUndefined()
+})

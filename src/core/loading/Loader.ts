@@ -2,7 +2,11 @@ import { makeObservable, observable, observableRef, runInAction } from 'mobx'
 import type { Lifetime } from '@/core/loading/Lifetime'
 import { LoginEnded } from '../net/currentLogin'
 import { Store } from '../Store'
+import { sleeplessTime } from '../timing/sleeplessTime'
 import { Retry } from './retries'
+
+/** Two requests at their time limits. Who has waited for longer has slept: no timer runs meanwhile. Milliseconds. */
+const longestWait = 20_000
 
 type Options<Answer> = {
   /** Sends the request. A repeat runs in the background, so it must not show the loading overlay. */
@@ -67,6 +71,7 @@ export class Loader<Answer> {
   async need({ animate = false } = {}): Promise<void> {
     const { turn } = this
     const { loginTurn } = Store
+    const start = sleeplessTime()
     if (!this.isCurrent) {
       if (animate) Store.setLoading(true)
       await this.load()
@@ -75,6 +80,8 @@ export class Loader<Answer> {
     // A view's loader lives on under the login page: what one user has pressed must not go out for the next.
     if (turn !== this.turn || loginTurn !== Store.loginTurn) throw new LoginEnded()
     if (!this.isCurrent) throw this.failure
+    // The answer is as old as the sleep, and so is the press.
+    if (animate && sleeplessTime() - start > longestWait) return Promise.reject()
   }
 
   /** A part of the store's fields has become newer than the answer under way, which is asked for again. */

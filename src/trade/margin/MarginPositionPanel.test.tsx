@@ -2,6 +2,7 @@ import { placeMarginTrade, type Terms } from '@exchange/desks/placeMarginTrade'
 import { act, screen, waitFor, within } from '@testing-library/react-native'
 import BigNumber from 'bignumber.js'
 import { shareAsync } from 'expo-sharing'
+import { FlatList } from 'react-native'
 import { Store } from '@/core/Store'
 import { press, quote, sheetLeaves, shown, type, typed } from '@/testing/marginSheet'
 import { type OpenApp, openApp } from '@/testing/openApp'
@@ -115,8 +116,12 @@ it('opens the page of a pressed row with its product', async () => {
 
 it('closes a position once, and again only after a refusal', async () => {
   const page = await open()
+  const isResting = () => !!screen.UNSAFE_getByType(FlatList).props.contentContainerStyle
+  await waitFor(() => expect(isResting()).toBe(false))
   app.exchange.faults.refuse('close.htm', refusal, 1)
   await press('Close')
+  // A double tap must not ask twice.
+  await waitFor(() => expect(isResting()).toBe(true))
   await act(answered)
   const reload = app.exchange.faults.hold('holdings')
   await press('Close')

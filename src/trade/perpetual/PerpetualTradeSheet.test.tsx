@@ -1,5 +1,5 @@
 import { beatsOnly } from '@exchange/Faults'
-import { act, fireEvent, screen, within } from '@testing-library/react-native'
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
 import { DeviceEventEmitter } from 'react-native'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import { openProduct } from '@/market/list/openProduct'
@@ -160,10 +160,13 @@ it('tells no success of the order before after a refusal', async () => {
   const page = await openLimit('29000', '0.1')
   const refusal = { text: '{"code":100012,"message":"Insufficient margin"}' }
   app.exchange.faults.refuse(orderPath, refusal, 1)
-  getPerp().tell({ key: 'tradeSheet.perpetual.tips.submitSuccessfully', hasIcon: false }, 300)
   await press('Buy')
-  await act(() => new Promise((resolve) => setTimeout(resolve, 600)))
+  await act(answered)
+  getPerp().tell({ key: 'tradeSheet.perpetual.tips.submitSuccessfully', hasIcon: false }, 0)
+  await act(answered)
   expect(page.toasts()).toEqual(['Insufficient margin'])
+  // After a refusal the buttons rest for a moment.
+  await waitFor(() => expect(screen.queryAllByRole('button', { busy: true })).toEqual([]))
   await press('Buy')
   await passes(() => expect(page.toasts()).toContain('Order submitted successfully'))
 })

@@ -120,6 +120,20 @@ it('tells of a transfer whose session ends before the answer', async () => {
   expect([margin(), page.toasts()]).toEqual([5100, [expect.stringMatching(/^It may have gone through/)]])
 })
 
+it('tells the next user of no success, however late the new balance comes', async () => {
+  const page = open({ defAcc: TRANSFER_ACCOUNT_TYPE.FUNDING })
+  await settled()
+  const held = app.exchange.faults.hold('earn/asset/list')
+  enter('10')
+  press('Confirm Transfer')
+  await act(() => held.arrived)
+  act(() => Store.setLogin(false))
+  await act(() => app.session.login(trader))
+  held.release()
+  await settled()
+  expect([page.toasts(), shows('Transfer completed')]).toEqual([[], false])
+})
+
 it('tells of a success without waiting for the new balance', async () => {
   open()
   press('Swap accounts')

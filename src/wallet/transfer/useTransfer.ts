@@ -9,6 +9,7 @@ import { Core } from '@/core/Core'
 import { tellFailure } from '@/core/net/tellFailure'
 import { cutPadded } from '@/core/numbers/cut'
 import { figure } from '@/core/numbers/figure'
+import { Store } from '@/core/Store'
 import { userGuard } from '@/core/timing/userGuard'
 import { toastDone } from '@/core/toasts/toastDone'
 import { TRANSFER_ACCOUNT_TYPE } from '@/core/trading/TRANSFER_ACCOUNT_TYPE'
@@ -76,10 +77,12 @@ export function useTransfer(params?: ParamsOf<'transferPage'>) {
   const { isSending, handlePress } = useSending(
     async () => {
       if (!userOrLogin()) return
+      const { loginTurn } = Store
       const status = await sendTransfer({ other, isToSpot, coin, amount: entry.amount })
       // After an unknown outcome too: one more press could move the money a second time.
       if (status !== 'refused') resetAmount()
-      if (status !== 'done') return
+      // The earn account's balance may come so late that somebody else has signed in.
+      if (status !== 'done' || Store.loginTurn !== loginTurn) return
       if (!isInFront()) return toastDone(t('assets.transfer.transferSuccessfully'))
       setMovedTo(to)
       showModalWithName('SUCCESSFULLY_DIALOG')

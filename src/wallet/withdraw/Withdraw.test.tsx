@@ -1,6 +1,6 @@
 import { movements } from '@exchange/ledger'
 import { chainsOf } from '@exchange/market/coins'
-import { act, screen, within } from '@testing-library/react-native'
+import { act, fireEvent, screen, within } from '@testing-library/react-native'
 import { Camera } from 'expo-camera'
 import { Biometrics } from '@/auth/Biometrics'
 import { VerificationStore } from '@/auth/verification/VerificationStore'
@@ -300,6 +300,29 @@ it.each([
   await settled()
   expect(VerificationStore.visible).toBe(true)
 })
+
+it.each(['under the finger', 'after the press'])(
+  'opens no sheet for another network when the chosen one is taken away %s',
+  async (moment) => {
+    const [gone, left] = ['Gone', 'Left'].map((name) => ({ chain: 'EVM', chainShow: name, mainnet: name }))
+    answerChains(gone!, left!)
+    const page = await open()
+    type('Address', '0xaddress')
+    type('Amount', '50')
+    answerChains(left!)
+    if (moment === 'under the finger') {
+      fireEvent(button(submit), 'pressIn')
+      await act(() => coinOf('USDT')!.updateChains(true))
+    }
+    press(submit)
+    await settled()
+    expect([!!button('Network, Left'), field('Address').props.value]).toEqual([true, '0xaddress'])
+    expect([VerificationStore.visible, page.toasts()]).toEqual([
+      false,
+      moment === 'after the press' ? ['The terms have changed. Please read them again.'] : [],
+    ])
+  },
+)
 
 it.each(['/user/detail', '/api/setting/chains'])(
   'sends nothing by passkey when the amount was changed while %s was awaited',

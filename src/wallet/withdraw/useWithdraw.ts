@@ -43,12 +43,13 @@ export function useWithdraw(coin: string) {
       return false
     }
     const now = record?.chain.find(({ mainnet }) => mainnet === chain?.mainnet)
-    const isSameFee = now?.withdrawFee === chain?.withdrawFee
-    // The tag's field comes and goes under the sheet: money without its tag is lost at the receiving exchange.
-    const isSameTag = !!now?.withdrawTag === !!chain?.withdrawTag
+    const isSameFee = !now || now.withdrawFee === chain?.withdrawFee
+    // The tag's field comes and goes under the sheet: money without its tag is lost at the receiving exchange. Without the
+    // network the form has moved on to another one.
+    const isSameForm = !!now && !!now.withdrawTag === !!chain?.withdrawTag
     if (!isSameFee) tellNewFee()
-    else if (!isSameTag) toastMsgShow(t('earn.detail.changed'))
-    return isSameFee && isSameTag
+    else if (!isSameForm) toastMsgShow(t('earn.detail.changed'))
+    return isSameFee && isSameForm
   }
   const request = useOutgoingRequest({
     title: `${t('assets.withdraw.1')} ${coin}`,
@@ -84,8 +85,8 @@ export function useWithdraw(coin: string) {
     fullName: record?.fullName || coin,
     available: `${amount.available} ${coin}`,
     fee,
-    /** What the server asks for and the form shows: the button rests when it changes. */
-    terms: `${fee} ${!!chain?.withdrawTag}`,
+    /** What the server decides and the form shows: the button rests when it changes. A network may be taken off the list. */
+    terms: `${chain?.mainnet} ${fee} ${!!chain?.withdrawTag}`,
     minimum: `${write(chain && (chain.withdrawMin ?? 0))} ${coin}`,
     /** What the saved addresses wait for. */
     bookLoader: network.isKnown ? user?.addresses : network,

@@ -56,7 +56,8 @@ export const DetailSheet = observer((props: DetailSheetProps) => {
             {...button}
           />
         ))}
-        <DoubleTapShield renewOn={closedLayers.count} />
+        {/* The list may take a button away: the next one would move under the finger. */}
+        <DoubleTapShield renewOn={`${btns.map(({ title }) => title)} ${closedLayers.count}`} />
       </View>
     </View>
   )

@@ -1,4 +1,5 @@
 import { when } from 'mobx'
+import { closedLayers } from '@/components/press/closedLayers'
 import { Core } from '@/core/Core'
 import { currentLogin } from '@/core/net/currentLogin'
 import { type Outcome, sendMoney } from '@/core/net/sendMoney'
@@ -221,6 +222,8 @@ export class CloseRequests {
     if (outcome.status === 'done' && rest) background.later(forget, rest)
     else forget()
     if (outcome.status === 'done') onDone?.()
+    // The row is still there, and the second tap of a double tap would ask again before anybody has read why.
+    if (outcome.status === 'refused') closedLayers.add()
     return failureOf(outcome)
   }
 }
