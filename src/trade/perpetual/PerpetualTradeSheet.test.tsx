@@ -166,7 +166,7 @@ it('tells no success of the order before after a refusal', async () => {
   await act(answered)
   expect(page.toasts()).toEqual(['Insufficient margin'])
   // After a refusal the buttons rest for a moment.
-  await waitFor(() => expect(screen.queryAllByRole('button', { busy: true })).toEqual([]))
+  await waitFor(() => expect(screen.queryAllByRole('button', { busy: true }).length).toBe(0))
   await press('Buy')
   await passes(() => expect(page.toasts()).toContain('Order submitted successfully'))
 })
