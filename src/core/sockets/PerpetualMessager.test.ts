@@ -146,8 +146,7 @@ it('opens the account again after a refused login', async () => {
   open()
   await soon(() => sent.filter((event) => event === 'subscribe').length === 2)
   user.token = token
-  // Two belong to the heartbeat.
-  await soon(() => jest.getTimerCount() > 2)
+  await soon(() => jest.getTimerCount() > 1)
   sent = []
   jest.advanceTimersByTime(1000)
   await soon(() => sent.filter((event) => event === 'subscribe').length === 2)

@@ -167,7 +167,7 @@ export abstract class Socket {
    * Sends a heartbeat every period. After two silent periods the connection counts as dead, even if it is
    * open. `look` is called every second while the app is in front, and whenever somebody looks again.
    */
-  protected startBeat(period: number, beat: () => void, look = () => {}) {
+  protected startBeat(period: number, beat: () => void, look?: () => void) {
     this.stopBeat()
     this.unanswered = 0
     const ask = () => {
@@ -178,6 +178,7 @@ export abstract class Socket {
     ask()
     this.beatTimer = setInterval(ask, period)
     this.beat = beat
+    if (!look) return
     this.look = look
     this.lookTimer = setInterval(() => isInFront() && look(), lookPeriod)
   }

@@ -2,7 +2,7 @@ import { createElement } from 'react'
 import { Icon } from '@/assets/Icon'
 import { currentLogin } from '@/core/net/currentLogin'
 import { background } from '@/core/timing/background'
-import type { Notice } from './positionEvents'
+import { type Notice, orderPlaced } from './positionEvents'
 
 export type Toast = (text: string, ...look: never[]) => void
 export type Translate = (key: string, values?: Record<string, unknown>) => string
@@ -10,7 +10,6 @@ export type Translate = (key: string, values?: Record<string, unknown>) => strin
 const noticeWait = 1500
 /** For so long an order may still hear of its success. Milliseconds. */
 const longestNews = 10_000
-const success = 'tradeSheet.perpetual.tips.submitSuccessfully'
 
 const renderLeadingIcon = () =>
   createElement(Icon, { name: 'fa-light fa-circle-check', color: '#EEEEEE', size: 20 })
@@ -34,7 +33,7 @@ export class Notices {
   show({ key, values, hasIcon }: Notice, wait = noticeWait) {
     const isSameUser = currentLogin()
     background.later(() => {
-      const isOfOrderBefore = key === success && performance.now() - this.failureTime < longestNews
+      const isOfOrderBefore = key === orderPlaced && performance.now() - this.failureTime < longestNews
       if (!isSameUser() || isOfOrderBefore) return
       const text = this.t?.(key, values) ?? key
       if (hasIcon) this.toastWithIcon?.(text, { renderLeadingIcon } as never)

@@ -3,6 +3,7 @@ import { background } from '@/core/timing/background'
 import { codeOf, type ListRecord } from '../lists/LiveList'
 import type { PERPETUAL } from '../PERPETUAL'
 import { parseNum } from '../raw'
+import { orderPlaced } from './positionEvents'
 
 const eventWait = 3000
 
@@ -33,7 +34,7 @@ export function expectOrder(engine: Engine, code: string) {
     await engine.reloadAccount()
     const isListed = [...heldIn(engine, code)].some(([id, size]) => size > (before.get(id) ?? 0))
     if (areKnown && isListed && isUntold()) {
-      engine.tell({ key: 'tradeSheet.perpetual.tips.submitSuccessfully', hasIcon: false }, 0)
+      engine.tell({ key: orderPlaced, hasIcon: false }, 0)
     }
   }
   return () => {

@@ -13,6 +13,7 @@ export type Notice = {
 }
 
 const tips = 'tradeSheet.perpetual.tips.'
+export const orderPlaced = `${tips}submitSuccessfully`
 
 const reloading = [
   'ADD_BOOK',
@@ -26,7 +27,7 @@ const reloading = [
 const withIcon = ['CANCELLED', 'CANCEL_ALL', 'CLOSED', 'CLOSED_ALL']
 
 const keyByType: Record<string, string> = {
-  ADD_BOOK: `${tips}submitSuccessfully`,
+  ADD_BOOK: orderPlaced,
   CANCELLED: `${tips}revokeOrderSuccess`,
   CANCEL_ALL: `${tips}revokeOrderSuccess`,
   CLOSED: `${tips}revokeSuccess`,
