@@ -1,5 +1,5 @@
+import { useInFront } from '@/components/useInFront'
 import { navigator } from '@/navigation/route/navigator'
-import { useInFront } from './useInFront'
 
 /** Closes this screen after a request, unless the user has left its form meanwhile: going back would close another one. */
 export function useLeave() {

@@ -1,7 +1,6 @@
-import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { useIsMounted } from '@/components/useIsMounted'
+import { useInFront } from '@/components/useInFront'
 import { useLatest } from '@/components/useLatest'
 import { useSending } from '@/components/useSending'
 import { Core } from '@/core/Core'
@@ -28,10 +27,7 @@ export function useEarnDetailFlatList(
   loadNewest: () => Promise<EarnProduct | undefined>,
 ) {
   const { t } = useTranslation()
-  const screen = useNavigation()
-  const isMounted = useIsMounted()
-  /** A link may have put another product on this very page. */
-  const isInFront = () => isMounted() && screen.isFocused()
+  const isInFront = useInFront()
   // The text as typed: as a number, "1." would lose its point, and 1.05 would become 105.
   const [inputValue, setInputValue] = useState<string>()
   const [checked, setChecked] = useState(false)

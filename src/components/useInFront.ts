@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { useCallback } from 'react'
-import { useIsMounted } from '@/components/useIsMounted'
+import { useIsMounted } from './useIsMounted'
 
 /**
  * Tells after a request whether its form is still in front. A link may have put another form on the same screen
