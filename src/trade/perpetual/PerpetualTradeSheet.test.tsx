@@ -312,6 +312,32 @@ describe('an attached stop-loss', () => {
     await act(() => getPerp().setLeverage(before))
   })
 
+  it.each([
+    ['Buy', 'before', '2'],
+    ['Buy', 'after', '2'],
+    ['Sell', 'after', '99'],
+  ])(
+    'goes out with a %s as it is shown, also when its profit was typed %s the total',
+    async (side, moment, profit) => {
+      PerpetualPanel.setDirect(side === 'Buy')
+      await open('XRP-USDT')
+      await press('Switch: Market')
+      await press('Switch: XRP')
+      const leg = within(screen.getByTestId('tpPrice'))
+      await act(async () => fireEvent.press(leg.getByLabelText('Switch: %')))
+      const typeProfit = () => type(leg.getByLabelText('PnL'), profit)
+      if (moment === 'before') typeProfit()
+      type('Total', '35')
+      if (moment === 'after') typeProfit()
+      const shown = textOf(takeProfit)
+      await press(side)
+      if (shown.startsWith('-')) {
+        await answered()
+        expect([textOf('Total'), textOf(takeProfit), account().tickets]).toEqual(['35', shown, []])
+      } else await passes(() => expect(account().tickets[0]?.attached[0]?.triggerPrice).toBe(shown))
+    },
+  )
+
   it.each<[string, () => unknown]>([
     ['side', () => press('Sell')],
     ['contract', () => act(() => PerpetualPanel.setPanel('ETH-USDT'))],

@@ -2,7 +2,14 @@ import { computedStruct, makeAutoObservable, reaction } from 'mobx'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import type { Deal } from '@/models/perpetual/deal/Deal'
 import { figureJumps } from '../../shared/form/figureJumps'
-import { editTpsl, type Leg, legFields, type TpslTerms, type TpslValue } from '../../sheet/edit/tpslValue'
+import {
+  deriveTpsl,
+  editTpsl,
+  type Leg,
+  legFields,
+  type TpslTerms,
+  type TpslValue,
+} from '../../sheet/edit/tpslValue'
 import { PRICE, UNIT } from '../../sheet/edit/triggerPrice'
 import { SheetPerpetual, type TpslLeg } from '../../sheet/stores/SheetPerpetual'
 import { isTriggerExceeded } from '../fields/triggerRanges'
@@ -112,7 +119,7 @@ export class AttachedLegs {
       const { value } = this
       const fields = legFields[leg]
       const form = this.stored[leg].typedFirst ?? 'price'
-      const next = editTpsl(value, leg, form, value[fields[form]], this.terms)
+      const next = deriveTpsl(value, leg, form, this.terms)
       const shown = this.pnlForm[leg]
       if (value[leg]) figureJumps.follow(value[leg], next[leg])
       this.take(leg, next, this.pnlInFocus === leg ? { [shown]: value[fields[shown]] } : {})

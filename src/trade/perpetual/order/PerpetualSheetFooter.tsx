@@ -48,12 +48,13 @@ function useFooter(entry?: OrderEntry) {
       if (!areKnown || getProduct() !== deal || !Panel.visible) return
     }
 
-    const isCut = order.cutToContracts()
     const missing = missingInputOf(order, t)
     if (missing) return toastMsgShow(missing)
     Keyboard.dismiss()
     // The leg shows its own error message.
     if (SheetPerpetual.isTradeTpslExceeded) return
+    SheetPerpetual.fixTriggerPrices()
+    const isCut = order.cutToContracts()
     // Nobody buys at a leverage, or an amount, that they have not seen.
     const isUnseen = !wereTermsShown || isCut
     const isAsked = isUnseen || (Core.Launcher.user.user?.perpetualConfirmPlace ?? true)

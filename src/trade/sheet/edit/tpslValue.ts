@@ -94,6 +94,11 @@ export function editTpsl(value: TpslValue, leg: Leg, form: Form, typed: string, 
   const fields = legFields[leg]
   if (text === undefined) return value
   if (text === '') return { ...value, [fields.price]: '', [fields.rate]: '', [fields.total]: '' }
-  if (!/\d/.test(text)) return { ...value, [fields[form]]: text }
-  return { ...value, ...legFrom(leg, form, text, terms) }
+  return deriveTpsl({ ...value, [fields[form]]: text }, leg, form, terms)
+}
+
+/** The six texts after the position has changed: one form of the leg stays, and the other two follow it. */
+export function deriveTpsl(value: TpslValue, leg: Leg, form: Form, terms: TpslTerms): TpslValue {
+  const text = value[legFields[leg][form]]
+  return /\d/.test(text) ? { ...value, ...legFrom(leg, form, text, terms) } : value
 }

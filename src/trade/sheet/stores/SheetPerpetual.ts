@@ -46,6 +46,7 @@ class PerpetualFormSheets extends EditSheets {
       setTradeTpslVisible: action,
       setIsTradeTpslExceeded: action,
       setTradeTpslData: action,
+      fixTriggerPrices: action,
     })
     // They belong to one contract, and go with its form.
     reaction(
@@ -74,6 +75,12 @@ class PerpetualFormSheets extends EditSheets {
   /** Without a change both legs are cleared. */
   setTradeTpslData(change?: (legs: TpslLegs) => TpslLegs) {
     this.tradeTpslData = change ? change(this.tradeTpslData) : noLegs
+  }
+
+  /** From now on the trigger prices that the form shows stay, also when its amount changes. */
+  fixTriggerPrices() {
+    const fixed = (leg: TpslLeg) => (leg.price ? { ...leg, typedFirst: undefined } : leg)
+    this.setTradeTpslData(({ tp, sl }) => ({ tp: fixed(tp), sl: fixed(sl) }))
   }
 
   /** The legs that are set, as orders. `side` closes the new position; `symbol` is in lower case. */
