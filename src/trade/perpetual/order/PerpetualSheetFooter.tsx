@@ -2,6 +2,7 @@ import type { TFunction } from 'i18next'
 import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
 import { Keyboard, Platform } from 'react-native'
+import { useIsMounted } from '@/components/useIsMounted'
 import { Core } from '@/core/Core'
 import { fbLogEvent, logEvent } from '@/core/device/logEvent'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
@@ -35,6 +36,7 @@ function missingInputOf({ deal, isMarket }: OrderEntry, t: TFunction): string | 
 function useFooter(entry?: OrderEntry) {
   const { t } = useTranslation()
   const { sending, bodies } = useTradeKind('perpetual')
+  const isOpen = useIsMounted()
 
   const press = async (order: OrderEntry, isBuy: boolean) => {
     const { deal } = order
@@ -45,7 +47,8 @@ function useFooter(entry?: OrderEntry) {
     const wereTermsShown = getPerp().hasSettings && !getPerp().areSettingsInDoubt
     if (!wereTermsShown) {
       const areKnown = await sending.run(loadTerms)
-      if (!areKnown || getProduct() !== deal || !Panel.visible) return
+      const isSameForm = isOpen() && Panel.visible && getProduct() === deal
+      if (!areKnown || !isSameForm) return
     }
 
     const missing = missingInputOf(order, t)
