@@ -1,6 +1,7 @@
 import { beatsOnly } from '@exchange/Faults'
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
 import { DeviceEventEmitter } from 'react-native'
+import { DoubleTapShield } from '@/components/press/DoubleTapShield'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import { openProduct } from '@/market/list/openProduct'
 import { type OpenApp, openApp } from '@/testing/openApp'
@@ -75,6 +76,20 @@ beforeEach(async () => {
   getPerp().setConfigData({ editMode: NONE })
   PerpetualPanel.setDirect(true)
   await askFirst(false)
+})
+
+it('rests the margin type, which acts at once, when the sheet has moved it to where another switch was', async () => {
+  await open()
+  const isCovered = () =>
+    screen.UNSAFE_getAllByType(DoubleTapShield).some(({ children }) => children.length > 0)
+  const grow = (height: number) =>
+    fireEvent(screen.getByTestId('trade-sheet'), 'layout', { nativeEvent: { layout: { height } } })
+  grow(520)
+  await waitFor(() => expect(isCovered()).toBe(false), { timeout: 3000 })
+  grow(520)
+  expect(isCovered()).toBe(false)
+  grow(543)
+  expect(isCovered()).toBe(true)
 })
 
 describe('a new limit price', () => {

@@ -64,8 +64,11 @@ export class RowsInSight {
     this.keys = keys
   }
 
+  /** Returns whether the row was drawn before with another height: those below it have moved. */
   setRowHeight(key: string, height: number) {
+    const last = this.heights.get(key)
     this.heights.set(key, height)
+    return last !== undefined && last !== height
   }
 
   setListHeight(height: number) {

@@ -1,8 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { observable, runInAction } from 'mobx'
 import { observer } from 'mobx-react-lite'
-import { FlatList, Text } from 'react-native'
+import { FlatList, StyleSheet, Text } from 'react-native'
 import { useLive } from '@/components/sight/useLive'
+import { SheetPosition } from '../../sheet/stores/SheetPosition'
 import { TradeList } from './TradeList'
 
 const rowHeight = 200
@@ -63,4 +64,20 @@ it('wakes the rows that move up when others are closed', () => {
   quote(1)
   act(() => runInAction(() => Object.assign(store, { list: [...'cdef'] })))
   expect(shown()).toBe('c1 d1 e0 f0')
+})
+
+const rests = () => StyleSheet.flatten(list().contentContainerStyle)?.pointerEvents === 'none'
+
+it.each([
+  ['a row grows', () => fireEvent(screen.getAllByTestId('row')[0]!, 'layout', layout(rowHeight + 22))],
+  ['the sheet changes its height', () => act(() => SheetPosition.toggleFullHeight())],
+])('rests for a moment when %s, for other rows come under the finger', (_, move) => {
+  wait(1000)
+  // A row that is only measured again has not moved any other.
+  fireEvent(screen.getAllByTestId('row')[0]!, 'layout', layout(rowHeight))
+  const seen = [rests()]
+  move()
+  seen.push(rests())
+  wait(1000)
+  expect([...seen, rests()]).toEqual([false, true, false])
 })

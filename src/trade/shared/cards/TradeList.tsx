@@ -6,6 +6,7 @@ import {
   useEffect,
   useLayoutEffect,
   useMemo,
+  useReducer,
   useState,
 } from 'react'
 import { StyleSheet, View } from 'react-native'
@@ -33,12 +34,12 @@ type RowsProps<Trade> = Pick<Props<Trade>, 'Row' | 'keyOf'> & {
   /** How many windows have closed over the list. */
   closed: number
 }
-type PlaceProps = { rows: RowsInSight; rowKey: string; children: ReactNode }
+type PlaceProps = { rows: RowsInSight; rowKey: string; onResize: () => void; children: ReactNode }
 
-function Place({ rows, rowKey, children }: PlaceProps) {
+function Place({ rows, rowKey, onResize, children }: PlaceProps) {
   const sight = useMemo(() => rows.sightOf(rowKey), [rows, rowKey])
   return (
-    <View onLayout={({ nativeEvent }) => rows.setRowHeight(rowKey, nativeEvent.layout.height)}>
+    <View onLayout={({ nativeEvent }) => rows.setRowHeight(rowKey, nativeEvent.layout.height) && onResize()}>
       <Sight value={sight}>{children}</Sight>
     </View>
   )
@@ -53,16 +54,18 @@ function Rows<Trade>({ trades, closed, Row, keyOf }: RowsProps<Trade>) {
   useEffect(() => rows.start(), [rows])
   const keys = useMemo(() => trades.map(keyOf), [trades, keyOf])
   useLayoutEffect(() => rows.setKeys(keys), [rows, keys])
+  const [resizes, noteResize] = useReducer((count: number) => count + 1, 0)
   const renderItem = useCallback(
     ({ item }: { item: Trade }) => (
-      <Place rows={rows} rowKey={keyOf(item)}>
+      <Place rows={rows} rowKey={keyOf(item)} onResize={noteResize}>
         <Row item={item} />
       </Place>
     ),
     [rows, Row, keyOf],
   )
-  // When a row goes or a window closes, another row comes up under the finger. The list still scrolls.
-  const { isFirstMoment, handleTap } = useFirstMoment(`${keys} ${closed}`)
+  // When a row goes, a late figure makes rows higher, or a window closes, another row comes up under the finger. The list
+  // still scrolls.
+  const { isFirstMoment, handleTap } = useFirstMoment(`${keys} ${resizes} ${closed}`)
   return (
     <View style={styles.list} onStartShouldSetResponderCapture={handleTap}>
       <FlatList

@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite'
 import { StyleSheet, View } from 'react-native'
 import { Icon } from '@/assets/Icon'
 import { FormShield } from '@/components/press/FormShield'
@@ -6,6 +7,7 @@ import { steady } from '@/components/steady'
 import { Text } from '@/components/text/Text'
 import { appTheme } from '@/core/theme/appTheme'
 import { popupWindow } from '../popupWindow'
+import { sheetEdge } from '../sheet/sheetEdge'
 import { FieldSwitch } from './FieldSwitch'
 
 const { colors } = appTheme
@@ -19,6 +21,14 @@ type Props = {
   onLeveragePress: () => void
   onMarginTypePress?: () => void
 }
+
+/**
+ * The exchange soon answers: the second tap of a double tap would switch the account back, or ask again. An error that comes
+ * or goes below moves the switch under a finger that is on its way to another one.
+ */
+const SwitchShield = observer(({ renewOn }: { renewOn: string }) => (
+  <FormShield renewOn={`${renewOn} ${sheetEdge.height}`} />
+))
 
 /** The leverage, which opens its sheet, beside the switch between cross and isolated margin. */
 export const LeverageRow = steady(
@@ -38,8 +48,7 @@ export const LeverageRow = steady(
       </PressableOpacity>
       <View>
         <FieldSwitch text={marginType} style={styles.marginType} onPress={onMarginTypePress} />
-        {/* The exchange soon answers: the second tap of a double tap would switch the account back, or ask again. */}
-        <FormShield renewOn={`${marginType} ${isSending}`} />
+        <SwitchShield renewOn={`${marginType} ${isSending}`} />
       </View>
     </View>
   ),

@@ -1,6 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { DeviceEventEmitter } from 'react-native'
+import { withSpring } from 'react-native-reanimated'
 import { DoubleTapShield } from '@/components/press/DoubleTapShield'
+import { doubleTapTime } from '@/components/press/useFirstMoment'
 import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
 import { QuoteFilter } from '@/core/sockets/QuoteFilter'
@@ -15,6 +17,12 @@ import { ConfirmPage } from './ConfirmPage'
 import { OrderFooter } from './OrderFooter'
 import { OrderHeader } from './OrderHeader'
 import { OrderSheet } from './OrderSheet'
+import { slideInTime } from './useSlidingSheet'
+
+jest.mock('react-native-reanimated', () => {
+  const actual = jest.requireActual('react-native-reanimated')
+  return Object.create(actual, { withSpring: { value: jest.fn(actual.withSpring) } })
+})
 
 const { MarginPanel } = liveMode
 const send = jest.fn<Promise<void>, []>()
@@ -77,10 +85,22 @@ it('leaves the confirm page when the product changes, and when the sheet closes'
   expect(MarginPanel.panelFunction).toBe(1)
 })
 
+const isCovered = () =>
+  screen.UNSAFE_getAllByType(DoubleTapShield).some(({ children }) => children.length > 0)
+
+it('rests until it stands still, which takes a slow device longer than planned', async () => {
+  const slide = jest.mocked(withSpring).mockReturnValueOnce(0)
+  open()
+  await act(() => new Promise((resolve) => setTimeout(resolve, slideInTime + doubleTapTime + 100)))
+  expect(isCovered()).toBe(true)
+  const [, , handleEnd] = slide.mock.lastCall!
+  act(() => handleEnd?.(true))
+  await waitFor(() => expect(isCovered()).toBe(false))
+  screen.unmount()
+})
+
 it('rests when it has followed the page to another product: its figures are unread', async () => {
   open()
-  const isCovered = () =>
-    screen.UNSAFE_getAllByType(DoubleTapShield).some(({ children }) => children.length > 0)
   await waitFor(() => expect(isCovered()).toBe(false))
   act(() => MarginPanel.setPanel('ETHUSDT'))
   expect(isCovered()).toBe(true)

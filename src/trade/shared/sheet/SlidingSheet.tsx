@@ -29,7 +29,7 @@ const KeyboardSpacer = observer(() => {
 })
 
 function Shown({ height, grows = false, children }: Props) {
-  const { slide, isLeaving, handleLayout } = useSlidingSheet(useTradeMode().Panel, height)
+  const { slide, hasArrived, isLeaving, handleLayout } = useSlidingSheet(useTradeMode().Panel, height)
   return (
     <View style={styles.window}>
       <Animated.View
@@ -40,10 +40,10 @@ function Shown({ height, grows = false, children }: Props) {
       >
         <View style={grows ? { minHeight: height } : { height }}>{children}</View>
         {Platform.OS === 'ios' && <KeyboardSpacer />}
-        <DoubleTapShield />
+        <DoubleTapShield isOff={!hasArrived} />
         {/* The buttons at its foot come up last. */}
         <View style={styles.foot}>
-          <DoubleTapShield time={slideInTime + doubleTapTime} />
+          <DoubleTapShield isOff={!hasArrived} time={slideInTime + doubleTapTime} />
         </View>
       </Animated.View>
     </View>

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { type LayoutChangeEvent, useWindowDimensions } from 'react-native'
 import { useAnimatedStyle, useSharedValue, withSpring, withTiming } from 'react-native-reanimated'
+import { scheduleOnRN } from 'react-native-worklets'
 import type { Modal, Slide } from '../../sheet/panels/Panel'
 import { sheetEdge } from './sheetEdge'
 
@@ -14,6 +15,7 @@ export function useSlidingSheet(panel: Modal, firstHeight: number) {
   const offset = useSharedValue(panel.stopAnimate ? 0 : firstHeight)
   const height = useRef(firstHeight)
   const windowHeight = useWindowDimensions().height
+  const [hasArrived, setHasArrived] = useState(false)
   const [isLeaving, setIsLeaving] = useState(false)
 
   useEffect(() => {
@@ -38,7 +40,7 @@ export function useSlidingSheet(panel: Modal, firstHeight: number) {
     }
     panel.setAnimateIn(atOnce)
     panel.setAnimateOut(slideOut)
-    offset.value = withSpring(0, spring)
+    offset.value = withSpring(0, spring, () => scheduleOnRN(setHasArrived, true))
     return () => {
       if (panel.animateOut === slideOut) panel.setAnimateOut(atOnce)
       // A sheet that unmounts in mid-slide must not leave its panel marked as shown.
@@ -47,11 +49,14 @@ export function useSlidingSheet(panel: Modal, firstHeight: number) {
   }, [panel, offset])
 
   return {
+    /** A spring advances with each frame that is drawn: on a slow device it takes much longer than `slideInTime`. */
+    hasArrived,
     /** Then it must take no taps, like any sheet. */
     isLeaving,
     slide: useAnimatedStyle(() => ({ transform: [{ translateY: offset.value }] })),
     handleLayout: ({ nativeEvent }: LayoutChangeEvent) => {
       height.current = nativeEvent.layout.height
+      sheetEdge.setHeight(height.current)
     },
   }
 }

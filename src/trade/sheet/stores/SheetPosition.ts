@@ -1,5 +1,6 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { Platform } from 'react-native'
+import { closedLayers } from '@/components/press/closedLayers'
 import { Core } from '@/core/Core'
 import { onSignOut } from '@/core/onSignOut'
 import { Screen } from '@/core/theme/Screen'
@@ -340,6 +341,8 @@ export class PositionSheetState {
 
   toggleFullHeight() {
     this.isFullHeight = !this.isFullHeight
+    // Every row and button of the sheet moves.
+    closedLayers.add()
   }
 
   setIsFullHeight(isFull: boolean) {
