@@ -4,6 +4,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { Text } from '../text/Text'
 import { type ButtonLook, buttonLook } from './buttonLook'
 import { FormShield } from './FormShield'
+import { figureJumps } from './figureJumps'
 import type { PressableProps } from './Pressable'
 import { PressableOpacity } from './PressableOpacity'
 import { touchHeight } from './touchTarget'
@@ -13,7 +14,7 @@ type Props = ButtonLook &
     title?: ReactNode
     children?: ReactNode
     disabled?: boolean
-    /** For a button that sends something: shows a spinner in place of the title and takes no presses. */
+    /** For a button that sends something: shows a spinner in place of the title and takes no presses. Such a button rests when a figure has jumped by itself. */
     loading?: boolean
     /** The server's terms for what it sends, such as a price. It rests when they change: nobody has read them yet. */
     terms?: string
@@ -32,7 +33,9 @@ function textOf(label: ReactNode) {
 
 /** The app's button. */
 export const FlatButton = observer((props: Props) => {
-  const { title, children, disabled = false, loading = false, terms, onPress, ...rest } = props
+  const { title, children, disabled = false, loading = false, terms: named, onPress, ...rest } = props
+  const sends = props.loading !== undefined
+  const terms = sends ? `${figureJumps.count} ${named}` : named
   const look = buttonLook(props, disabled)
   const label = children ?? title
   const text = textOf(label)
@@ -62,7 +65,7 @@ export const FlatButton = observer((props: Props) => {
         {loading && <ActivityIndicator size="small" color={look.title.color} />}
         {!loading && (text === undefined ? label : <Text style={[styles.title, look.title]}>{text}</Text>)}
       </PressableOpacity>
-      {props.loading !== undefined && <FormShield renewOn={`${loading} ${terms}`} isOff={disabled} />}
+      {sends && <FormShield renewOn={`${loading} ${terms}`} isOff={disabled} />}
     </View>
   )
 })

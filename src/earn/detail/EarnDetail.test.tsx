@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native'
 import { StyleSheet, type ViewProps } from 'react-native'
+import { figureJumps } from '@/components/press/figureJumps'
 import { Store } from '@/core/Store'
 import { navigator } from '@/navigation/route/navigator'
 import { reconnect } from '@/testing/formActs'
@@ -42,13 +43,15 @@ function subscribe(amount: string) {
   fireEvent.press(button())
 }
 
-it('reads the first number of what is typed, up to the maximum', async () => {
+it('reads the first number of what is typed, up to the maximum, at which its button rests', async () => {
   await open({ orderMaxEarnAmount: 1000 })
+  const before = figureJumps.count
   const typed = { '1.': '1.', '1.0': '1.0', abc: '1.0', '-5': '5', '1,000': '1', '5000.5': '1000', '': '' }
   for (const [text, shown] of Object.entries(typed)) {
     fireEvent.changeText(field(), text)
     expect(field().props.value).toBe(shown)
   }
+  expect(figureJumps.count).toBe(before + 1)
 })
 
 it.each([

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
+import { figureJumps } from '@/components/press/figureJumps'
 import { useInFront } from '@/components/useInFront'
 import { useLatest } from '@/components/useLatest'
 import { useSending } from '@/components/useSending'
@@ -106,7 +107,9 @@ export function useEarnDetailFlatList(
     onChangeInputValue(text: string) {
       const amount = text && firstDecimal(text)
       if (amount === undefined) return
-      setInputValue(maximum.isZero() ? amount : getRangeNumStr(amount, 0, maximum))
+      const kept = maximum.isZero() ? amount : getRangeNumStr(amount, 0, maximum)
+      figureJumps.follow(amount, kept)
+      setInputValue(kept)
     },
     setAmountToMax() {
       const most = math.min(maximum, decimalOf(availableBalance))

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import type { Currency } from '@/account/wallet/Currency'
+import { figureJumps } from '@/components/press/figureJumps'
 import { figure } from '@/core/numbers/figure'
 import { decimalOf, type Figure } from '@/core/numbers/math'
 import { typedDecimal } from '@/core/numbers/typedDecimal'
@@ -27,7 +28,9 @@ export function useOutgoingAmount(record: Currency | undefined, limit?: Figure) 
     write: (value: Figure) => figure(value, { digits }),
     onChangeAmount(typed: string) {
       const text = typedDecimal(typed, digits ?? typed.length, typing) ?? amount
-      setAmount(maximum && decimalOf(text).gt(maximum) ? maximum : text)
+      const kept = maximum && decimalOf(text).gt(maximum) ? maximum : text
+      figureJumps.follow(text, kept)
+      setAmount(kept)
     },
     clearAmount: () => setAmount(''),
     /** Missing while the maximum is unknown. */

@@ -4,6 +4,7 @@ import { act, fireEvent, screen, within } from '@testing-library/react-native'
 import { Camera } from 'expo-camera'
 import { Biometrics } from '@/auth/Biometrics'
 import { VerificationStore } from '@/auth/verification/VerificationStore'
+import { figureJumps } from '@/components/press/figureJumps'
 import { Store } from '@/core/Store'
 import { navigator } from '@/navigation/route/navigator'
 import { biometrics } from '@/platform/biometrics'
@@ -43,14 +44,18 @@ function answerChains(...data: object[]) {
   app.exchange.faults.refuse('/api/setting/chains', { text: JSON.stringify({ code: 200, data }) })
 }
 
-it('cleans and caps the amount while it is typed', async () => {
+it('cleans and caps the amount while it is typed, and rests its button when it lowers it', async () => {
   answerChains({ chain: 'A', chainShow: 'A', mainnet: 'a', withdrawMax: 1000 })
   await open()
+  const before = figureJumps.count
   const typed = { '007.12345': '7.1234', '1.2.3': '1.23', abc: '', '.56789': '.56789', '1000.1': '1000' }
   for (const [text, shown] of Object.entries(typed)) {
     type('Amount', text)
     expect(field('Amount').props.value).toBe(shown)
   }
+  expect(figureJumps.count).toBe(before)
+  type('Amount', '1500')
+  expect([field('Amount').props.value, figureJumps.count]).toEqual(['1000', before + 1])
 })
 
 it('says that the balance is unknown until it has loaded', async () => {

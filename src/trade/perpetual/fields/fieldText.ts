@@ -1,8 +1,8 @@
+import { figureJumps } from '@/components/press/figureJumps'
 import { getFullNum } from '@/core/numbers/format'
 import { decimalOf } from '@/core/numbers/math'
 import { parseStep } from '@/core/numbers/steps'
 import { getRangeNumStr, typedDecimal } from '@/core/numbers/typedDecimal'
-import { figureJumps } from '../../shared/form/figureJumps'
 
 type Rule = { digits: number; range: { max: number }; step?: number }
 

@@ -1,7 +1,7 @@
 import { computedStruct, makeAutoObservable, reaction } from 'mobx'
+import { figureJumps } from '@/components/press/figureJumps'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import type { Deal } from '@/models/perpetual/deal/Deal'
-import { figureJumps } from '../../shared/form/figureJumps'
 import {
   deriveTpsl,
   editTpsl,

@@ -1,4 +1,5 @@
 import { action, makeObservable } from 'mobx'
+import { figureJumps } from '@/components/press/figureJumps'
 import { cutPadded } from '@/core/numbers/cut'
 import { hasJumped } from '@/core/numbers/hasJumped'
 import { decimalOf, type Figure, math } from '@/core/numbers/math'
@@ -6,7 +7,6 @@ import { parseStep } from '@/core/numbers/steps'
 import { getRangeNumStr } from '@/core/numbers/typedDecimal'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import type { Deal } from '@/models/perpetual/deal/Deal'
-import { figureJumps } from '../../shared/form/figureJumps'
 import { fieldText } from '../fields/fieldText'
 import { sendableAmount } from '../fields/sendableAmount'
 

@@ -1,3 +1,4 @@
+import { figureJumps } from '@/components/press/figureJumps'
 import { cutPadded } from '@/core/numbers/cut'
 import { decimalOf, type Figure } from '@/core/numbers/math'
 import { typedDecimal } from '@/core/numbers/typedDecimal'
@@ -6,5 +7,7 @@ import { typedDecimal } from '@/core/numbers/typedDecimal'
 export function cappedText(typed: string, digits: number, cap?: Figure) {
   const text = typedDecimal(typed, digits)
   const isCapped = text !== undefined && cap !== undefined && decimalOf(text).gt(decimalOf(cap))
-  return isCapped ? cutPadded(cap, digits) : text
+  if (!isCapped) return text
+  figureJumps.follow(text, cap)
+  return cutPadded(cap, digits)
 }

@@ -1,5 +1,5 @@
+import { figureJumps } from '@/components/press/figureJumps'
 import { decimalOf, type Figure } from '@/core/numbers/math'
-import { figureJumps } from './figureJumps'
 
 type Entry = { entered: Figure; left: Figure }
 

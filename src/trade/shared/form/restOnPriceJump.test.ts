@@ -1,5 +1,5 @@
 import { observable, runInAction } from 'mobx'
-import { figureJumps } from './figureJumps'
+import { figureJumps } from '@/components/press/figureJumps'
 import { restOnPriceJump } from './restOnPriceJump'
 
 it.each([

@@ -1,7 +1,7 @@
 import { reaction } from 'mobx'
+import { figureJumps } from '@/components/press/figureJumps'
 import { hasJumped } from '@/core/numbers/hasJumped'
 import { decimalOf, type Figure } from '@/core/numbers/math'
-import { figureJumps } from './figureJumps'
 
 type Quoted = { code: string; price: Figure; priceDigit: number }
 

@@ -4,7 +4,6 @@ import { Icon, type IconName } from '@/assets/Icon'
 import { FlatButton } from '@/components/press/FlatButton'
 import { Text } from '@/components/text/Text'
 import { appTheme } from '@/core/theme/appTheme'
-import { figureJumps } from '../form/figureJumps'
 
 const { colors } = appTheme
 
@@ -24,7 +23,7 @@ type Props = {
   onPress: () => void
 }
 
-/** A button of a `FooterBar`. Several share its width evenly. It rests when what it may send has changed by itself. */
+/** A button of a `FooterBar`. Several share its width evenly. */
 export const SheetButton = observer(
   ({
     title,
@@ -52,7 +51,7 @@ export const SheetButton = observer(
         titleStyle={styles.title}
         disabled={disabled}
         loading={isSending}
-        terms={`${figureJumps.count} ${terms}`}
+        terms={terms}
         onPress={onPress}
       >
         {icon && (

@@ -1,11 +1,11 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
+import { figureJumps } from '@/components/press/figureJumps'
 import { Store } from '@/core/Store'
 import { UNIT_TYPES } from '@/core/trading/tradeTypes'
 import { MARKET_TICKET, TOTAL_FIELD } from '@/models/spot/ticket/ticketTypes'
 import { type OpenApp, openApp } from '@/testing/openApp'
 import { renderScreen } from '@/testing/renderScreen'
 import { answered, soon } from '@/testing/soon'
-import { figureJumps } from '../../shared/form/figureJumps'
 import { Modal, Panel } from '../../sheet/panels/Panel'
 import { SpotPanel } from '../../sheet/panels/SpotPanel'
 import { SpotTradeSheet } from './SpotTradeSheet'
@@ -133,8 +133,9 @@ it('does not shrink a sale while a price is only partly typed', async () => {
 
 it('caps the largest amount again when the price rises, also under the confirm page', async () => {
   await press('Switch: USDT')
+  const before = figureJumps.count
   type('Amount', '9')
-  expect(field('Amount')).toBe('8.000')
+  expect([field('Amount'), figureJumps.count - before]).toEqual(['8.000', 1])
   await press('Buy')
   quote('SOL', 260)
   shows('Order Price(USDT)', '260.00')

@@ -5,8 +5,8 @@ import type { Figure } from '@/core/numbers/math'
 const count = observable.box(0)
 
 /**
- * Counts the jumps that an order's figures have made by themselves: the market moved, money came or went, or a limit changed.
- * They are the terms of the buttons that send it, which rest until somebody can have read them.
+ * Counts the jumps that a form's figures have made by themselves: the market moved, money came or went, or a limit lowered
+ * what was typed. They are terms of the buttons that send them, which rest until somebody can have read them.
  */
 export const figureJumps = {
   get count() {
