@@ -120,6 +120,16 @@ it('rests its buttons when the price of a market order jumps, and with it the ma
   expect([rested - before, figureJumps.count - before, shown('Cost (USDT)')]).toEqual([0, 1, '60.0000'])
 })
 
+it('rests its buttons once when money goes, not at every quote after it', async () => {
+  await open({ byMargin: false })
+  type('Total', '9000')
+  const before = figureJumps.count
+  app.user.margin.add('USDT', -600)
+  await act(async () => void (await app.launcher.user.user!.keepUpdate()))
+  for (const price of [250.1, 250.2, 250.3]) await moveTo(price)
+  expect([typed('Total'), figureJumps.count - before]).toEqual(['4000.0000', 1])
+})
+
 it('keeps a typed margin at every quote, whatever unit was chosen before', async () => {
   await open({ byMargin: false })
   await press('Switch: USDT')

@@ -7,7 +7,12 @@ import { typedDecimal } from '@/core/numbers/typedDecimal'
 export function cappedText(typed: string, digits: number, cap?: Figure) {
   const text = typedDecimal(typed, digits)
   const isCapped = text !== undefined && cap !== undefined && decimalOf(text).gt(decimalOf(cap))
-  if (!isCapped) return text
-  figureJumps.follow(text, cap)
-  return cutPadded(cap, digits)
+  return isCapped ? cutPadded(cap, digits) : text
+}
+
+/** The same for what the user types: the finger may be on its way to Buy, which rests until the lower figure has been read. */
+export function enteredText(typed: string, digits: number, cap?: Figure) {
+  const text = cappedText(typed, digits, cap)
+  if (text) figureJumps.follow(typedDecimal(typed, digits) ?? text, text)
+  return text
 }
