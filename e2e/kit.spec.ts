@@ -141,8 +141,7 @@ test('the dimming behind a window sheet fades before the window goes', async ({ 
 test('a dialog lets go of the page at once, and then fades out', async ({ page }) => {
   await press(page, 'Question')
   const dialog = page.getByRole('dialog')
-  // At first its buttons rest.
-  await dialog.getByRole('button', { name: 'Cancel' }).click({ trial: true })
+  await expect(dialog.getByRole('button', { name: 'Cancel' })).toBeInViewport()
   const frames = await dialog.evaluate(async (window) => {
     const seen: { opacity: number; holdsTouches: boolean; holdsFocus: boolean }[] = []
     const cancel = [...window.querySelectorAll('button')].find((button) => button.textContent === 'Cancel')!

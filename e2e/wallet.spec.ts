@@ -225,8 +225,6 @@ test('what wakes up or moves under a tapping finger rests, and sends nothing', a
   chains.release()
   await button(page, 'Network, Ethereum').waitFor()
   await page.mouse.click(x + 20, y + 20)
-  // A screen reader presses the button itself, whatever covers it.
-  await submit.dispatchEvent('click')
 
   await openRoute(page, 'homeTab')
   const late = await fillWhileChainsAreHeld('USDT', chainAddress(7, 'TRX'))

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { restPresses } from '@/platform/restPresses'
+import { restKeys } from '@/platform/restKeys'
 import { useLatest } from '../useLatest'
 import { useFirstMoment } from './useFirstMoment'
 
@@ -28,7 +28,7 @@ export function DoubleTapShield({ renewOn, time, isOff = false }: Props) {
   const cover = useRef<View>(null)
   const latest = useLatest(handleTouch)
   useLayoutEffect(
-    () => (isUp && cover.current ? restPresses(cover.current, () => latest.current()) : undefined),
+    () => (isUp && cover.current ? restKeys(cover.current, () => latest.current()) : undefined),
     [isUp, latest],
   )
   if (!isUp) return null

@@ -1,0 +1,28 @@
+import type * as Phone from './restKeys'
+
+/** Whether the key would press a button that may send something: only those say whether they are busy. */
+const isPress = ({ key, target }: KeyboardEvent) =>
+  (key === 'Enter' || key === ' ') && (target as Element).matches('[aria-busy]')
+
+function stop(event: KeyboardEvent) {
+  event.preventDefault()
+  event.stopPropagation()
+}
+
+// A key that stays down presses again and again, also what has taken the focus since.
+globalThis.document?.addEventListener(
+  'keydown',
+  (event) => event.repeat && isPress(event) && stop(event),
+  true,
+)
+
+export const restKeys: typeof Phone.restKeys = (cover, onKey) => {
+  const area = (cover as unknown as HTMLElement).parentElement
+  const handleKey = (event: KeyboardEvent) => {
+    if (!isPress(event)) return
+    stop(event)
+    onKey()
+  }
+  area?.addEventListener('keydown', handleKey, true)
+  return () => area?.removeEventListener('keydown', handleKey, true)
+}
