@@ -2,6 +2,7 @@ import { useCallback, useEffect } from 'react'
 import { useDerivedValue, useSharedValue, withDelay, withSequence, withTiming } from 'react-native-reanimated'
 import { math } from '@/core/numbers/math'
 import { keySteps } from '../inputs/slideSteps'
+import { figureJumps } from '../press/figureJumps'
 import { useLatest } from '../useLatest'
 import { amountText } from './amountText'
 import { nearestStep, ratioOf, valueAt } from './places'
@@ -84,6 +85,8 @@ export function useStepSlider(props: StepSliderProps) {
       const target = steps ? valueAt(nearestStep(ratioOf(amount, span), steps), span) : amount
       if (steps) isForced.value = true
       progress.value = target
+      // Only the slider knows which amount the finger has hit.
+      figureJumps.add()
       setValue(amountText(amount, ends, digit))
       if (target === amount) return
       // Send the step's value after the parent has rendered the tapped amount.

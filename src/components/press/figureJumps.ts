@@ -5,8 +5,9 @@ import type { Figure } from '@/core/numbers/math'
 const count = observable.box(0)
 
 /**
- * Counts the jumps that a form's figures have made by themselves: the market moved, money came or went, or a limit lowered
- * what was typed. They are terms of the buttons that send them, which rest until somebody can have read them.
+ * Counts the jumps that a form's figures have made without being typed: the market moved, money came or went, a limit lowered
+ * an entry, or a tap on "Max", a switch or a slider set one. They are terms of the buttons that send them, which rest until
+ * somebody can have read them.
  */
 export const figureJumps = {
   get count() {

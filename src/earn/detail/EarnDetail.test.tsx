@@ -60,8 +60,9 @@ it.each([
   [0, ''],
 ])('with a maximum of %i and a balance of 250, Max gives "%s"', async (orderMaxEarnAmount, amount) => {
   await open({ orderMaxEarnAmount })
+  const before = figureJumps.count
   fireEvent.press(screen.getByText('Max'))
-  expect(field().props.value).toBe(amount)
+  expect([field().props.value, figureJumps.count - before]).toEqual([amount, amount ? 1 : 0])
 })
 
 it('subscribes only with the tick, once for two presses, and goes back', async () => {

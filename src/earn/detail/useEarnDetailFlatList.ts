@@ -67,6 +67,11 @@ export function useEarnDetailFlatList(
     return false
   }
 
+  /** The button rests until an amount that nobody typed has been read. */
+  const keep = (kept: string, wanted = inputValue ?? '') => {
+    figureJumps.follow(wanted, kept)
+    setInputValue(kept)
+  }
   const empty = () => {
     setInputValue(undefined)
     setChecked(false)
@@ -107,13 +112,11 @@ export function useEarnDetailFlatList(
     onChangeInputValue(text: string) {
       const amount = text && firstDecimal(text)
       if (amount === undefined) return
-      const kept = maximum.isZero() ? amount : getRangeNumStr(amount, 0, maximum)
-      figureJumps.follow(amount, kept)
-      setInputValue(kept)
+      keep(maximum.isZero() ? amount : getRangeNumStr(amount, 0, maximum), amount)
     },
     setAmountToMax() {
       const most = math.min(maximum, decimalOf(availableBalance))
-      if (!most.isZero()) setInputValue(most.toFixed())
+      if (!most.isZero()) keep(most.toFixed())
     },
   }
 }

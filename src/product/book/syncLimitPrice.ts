@@ -1,3 +1,4 @@
+import { figureJumps } from '@/components/press/figureJumps'
 import { haptics } from '@/platform/haptics'
 import { Modal, Panel } from '@/trade/sheet/panels/Panel'
 import { TicketPanel } from '@/trade/sheet/panels/TicketPanel'
@@ -8,5 +9,8 @@ export function syncLimitPrice(source: BookSource, price: string) {
   const { panel, chart, panelFunction } = source.panel
   const isOnForm = Panel.funcType === Modal.FUNC_TRADE && panelFunction === TicketPanel.PANEL_TRADE
   if (panel !== chart || !isOnForm) return
-  if (source.takePrice(bookText(price, source.priceDigit(), false))) haptics.tap()
+  if (!source.takePrice(bookText(price, source.priceDigit(), false))) return
+  // The level may have moved under the finger.
+  figureJumps.add()
+  haptics.tap()
 }

@@ -19,6 +19,11 @@ export function useOutgoingAmount(record: Currency | undefined, limit?: Figure) 
   const isBalanceLess = !most || (!!balance && decimalOf(balance).lt(most))
   const cap = isBalanceLess ? balance : most
   const maximum = cap && decimalOf(cap).isZero() ? '0' : cap
+  /** The button rests until an amount that nobody typed has been read. */
+  const keep = (kept: string, wanted = amount) => {
+    figureJumps.follow(wanted, kept)
+    setAmount(kept)
+  }
 
   return {
     amount,
@@ -28,12 +33,10 @@ export function useOutgoingAmount(record: Currency | undefined, limit?: Figure) 
     write: (value: Figure) => figure(value, { digits }),
     onChangeAmount(typed: string) {
       const text = typedDecimal(typed, digits ?? typed.length, typing) ?? amount
-      const kept = maximum && decimalOf(text).gt(maximum) ? maximum : text
-      figureJumps.follow(text, kept)
-      setAmount(kept)
+      keep(maximum && decimalOf(text).gt(maximum) ? maximum : text, text)
     },
     clearAmount: () => setAmount(''),
     /** Missing while the maximum is unknown. */
-    setMax: balance && most ? () => setAmount(maximum) : undefined,
+    setMax: balance && most ? () => keep(maximum) : undefined,
   }
 }

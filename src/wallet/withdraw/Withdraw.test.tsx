@@ -69,10 +69,11 @@ it('says that the balance is unknown until it has loaded', async () => {
   expect(shows('Available: 25,000.0000 USDT')).toBe(true)
 })
 
-it('gives the balance as the maximum when the limit is higher', async () => {
+it('gives the balance as the maximum when the limit is higher, and rests its button until that has been read', async () => {
   await open()
+  const before = figureJumps.count
   press('Max')
-  expect(field('Amount').props.value).toBe('25000.0000')
+  expect([field('Amount').props.value, figureJumps.count - before]).toEqual(['25000.0000', 1])
 })
 
 it('sends the chain’s mainnet, forgets the address with the chain, and sends a tag only while it is asked for', async () => {

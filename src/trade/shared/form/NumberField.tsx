@@ -1,6 +1,7 @@
 import { type RefObject, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { type Field, TextInput } from '@/components/inputs/TextInput'
+import { FittedInput } from '@/components/inputs/FittedInput'
+import type { Field } from '@/components/inputs/TextInput'
 import { Pressable } from '@/components/press/Pressable'
 import { typing } from '@/components/sight/typing'
 import { steady } from '@/components/steady'
@@ -84,7 +85,7 @@ export const NumberField = steady(function NumberField(props: Props) {
         </Text>
         <View style={[styles.line, isReadOnly && styles.untouchable]}>
           {prefix !== undefined && <Text style={[styles.figure, isReadOnly && styles.grey]}>{prefix}</Text>}
-          <TextInput
+          <FittedInput
             innerRef={input}
             accessibilityLabel={label}
             aria-invalid={hasError}
