@@ -1,4 +1,4 @@
-import { useCallback, useEffect } from 'react'
+import { useCallback, useEffect, useRef } from 'react'
 import { useDerivedValue, useSharedValue, withDelay, withSequence, withTiming } from 'react-native-reanimated'
 import { math } from '@/core/numbers/math'
 import { keySteps } from '../inputs/slideSteps'
@@ -28,6 +28,8 @@ export type StepSliderProps = {
 }
 
 const flashTime = 600
+/** A finger that has stopped for this long has read the amount. */
+const standstill = 150
 const fade = { duration: 100 }
 /** Used for an empty range, so that the thumb rests at the start. */
 const nothing = { min: 0, max: 1 }
@@ -66,14 +68,18 @@ export function useStepSlider(props: StepSliderProps) {
     isForced.value = false
     bubble.value = withTiming(1, fade)
   }, [isForced, bubble])
+  const changedAt = useRef(Number.NEGATIVE_INFINITY)
   const handleChange = useCallback(
     (amount: number) => {
+      changedAt.current = performance.now()
       const { setValue, range: ends, digit } = latest.current
       setValue(amountText(amount, ends, digit))
     },
     [latest],
   )
   const handleEnd = useCallback(() => {
+    // A finger that was still moving has left the amount where nobody has read it yet.
+    if (performance.now() - changedAt.current < standstill) figureJumps.add()
     bubble.value = withTiming(0, fade)
   }, [bubble])
   const handleTap = useCallback(

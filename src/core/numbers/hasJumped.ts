@@ -5,4 +5,4 @@ const usualMove = 0.01
 
 /** Whether a figure has changed so much by itself that nobody may send it before they have read it. */
 export const hasJumped = (from: Figure, to: Figure) =>
-  decimalOf(to).minus(decimalOf(from)).abs().gt(decimalOf(from).times(usualMove))
+  decimalOf(to).minus(decimalOf(from)).abs().gt(decimalOf(from).abs().times(usualMove))

@@ -2,6 +2,7 @@ import { beatsOnly } from '@exchange/Faults'
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
 import { DeviceEventEmitter } from 'react-native'
 import { DoubleTapShield } from '@/components/press/DoubleTapShield'
+import { figureJumps } from '@/components/press/figureJumps'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import { openProduct } from '@/market/list/openProduct'
 import { type OpenApp, openApp } from '@/testing/openApp'
@@ -285,8 +286,19 @@ describe('an attached stop-loss', () => {
     await act(async () => fireEvent.press(within(screen.getByTestId('slPrice')).getByLabelText('Switch: %')))
     type(lossField(), '-', '-60')
     expect(textOf(stopLoss)).toBe('')
-    type(amount, '0.1', '0.12')
+    const before = figureJumps.count
+    type(amount, '0.1')
+    expect([textOf(stopLoss), figureJumps.count - before]).toEqual(['28,400.0', 1])
+    type(amount, '0.12')
     expect([textOf(stopLoss), lossField().props.value]).toEqual(['28,500.0', '-60'])
+  })
+
+  it('rests the buttons when a tap takes it off the order', async () => {
+    await openLimit('29000', '0.1')
+    type(stopLoss, '28000')
+    const before = figureJumps.count
+    await act(async () => fireEvent.press(screen.getByRole('checkbox')))
+    expect([SheetPerpetual.tradeTpslData.sl.price, figureJumps.count - before]).toEqual(['', 1])
   })
 
   it('outlives a corrected amount, and a way to the transfer page and back', async () => {

@@ -119,8 +119,9 @@ it('takes address and tag from the entry that was chosen, and drops that tag wit
   type('Tag', '99')
   expect(chooseEntry(/^Bare/)).toEqual(['rShared', ''])
   expect(chooseEntry(/^Ana/)).toEqual(['rShared', '22'])
+  const before = figureJumps.count
   type('Address', 'rElsewhere')
-  expect(field('Tag').props.value).toBe('')
+  expect([field('Tag').props.value, figureJumps.count - before]).toEqual(['', 1])
 })
 
 it('withdraws once for two presses, and a late success closes no other screen', async () => {

@@ -121,7 +121,7 @@ export class AttachedLegs {
       const form = this.stored[leg].typedFirst ?? 'price'
       const next = deriveTpsl(value, leg, form, this.terms)
       const shown = this.pnlForm[leg]
-      if (value[leg]) figureJumps.follow(value[leg], next[leg])
+      figureJumps.follow(value[leg], next[leg])
       this.take(leg, next, this.pnlInFocus === leg ? { [shown]: value[fields[shown]] } : {})
     }
   }

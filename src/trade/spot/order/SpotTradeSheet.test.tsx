@@ -80,6 +80,12 @@ it.each([
   expect([field(price), ticket().targetPrice]).toEqual([shown, held])
 })
 
+it('rests its buttons when a tap on the market price makes a limit order', async () => {
+  const before = figureJumps.count
+  await act(async () => fireEvent.press(screen.getByText(price)))
+  expect([ticket().isMarketPrice, figureJumps.count - before]).toEqual([false, 1])
+})
+
 it('shows what is left of a total after a change of side, and sends that', async () => {
   type('Total', '1800')
   await press('Sell')
