@@ -31,6 +31,21 @@ it('gives way to somebody who insists', () => {
   expect(screen.toJSON()).toBeNull()
 })
 
+it('begins with the frame that shows what it covers', () => {
+  let draw = (_: number) => {}
+  jest.spyOn(globalThis, 'requestAnimationFrame').mockImplementationOnce((callback) => {
+    draw = callback
+    return 0
+  })
+  render(<DoubleTapShield />)
+  pause(900)
+  act(() => draw(0))
+  pause(590)
+  expect(screen.toJSON()).not.toBeNull()
+  pause(20)
+  expect(screen.toJSON()).toBeNull()
+})
+
 it('lets a form rest when the app comes back: its prices are still old', () => {
   render(<FormShield renewOn="" />)
   pause(610)

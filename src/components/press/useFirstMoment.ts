@@ -15,7 +15,7 @@ export function useFirstMoment(renewOn?: unknown, time = doubleTapTime) {
   const lastTap = useRef(Number.NEGATIVE_INFINITY)
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout>
-    const end = performance.now() + longestMoment
+    let end: number
     const restAfter = (wait: number) => {
       timer = setTimeout(() => {
         const left = Math.min(lastTap.current + doubleTapTime, end) - performance.now()
@@ -23,8 +23,13 @@ export function useFirstMoment(renewOn?: unknown, time = doubleTapTime) {
         else setRested({ renewOn })
       }, wait)
     }
-    restAfter(time)
+    // A busy device draws late, and nobody can read what isn't drawn yet.
+    const frame = requestAnimationFrame(() => {
+      end = performance.now() + longestMoment
+      restAfter(time)
+    })
     return () => {
+      cancelAnimationFrame(frame)
       clearTimeout(timer)
       setRested(undefined)
     }
