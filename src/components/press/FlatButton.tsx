@@ -14,7 +14,10 @@ type Props = ButtonLook &
     title?: ReactNode
     children?: ReactNode
     disabled?: boolean
-    /** For a button that sends something: shows a spinner in place of the title and takes no presses. Such a button rests when a figure has jumped by itself. */
+    /**
+     * For a button that sends something: shows a spinner in place of the title and takes no presses. Such a button also rests
+     * when a figure has jumped.
+     */
     loading?: boolean
     /** The server's terms for what it sends, such as a price. It rests when they change: nobody has read them yet. */
     terms?: string
