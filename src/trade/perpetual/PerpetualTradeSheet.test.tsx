@@ -172,18 +172,23 @@ it.each([
   expect([page.toasts().at(-1), account().tickets]).toEqual([message, []])
 })
 
-it('tells no success of the order before after a refusal', async () => {
+it.each([
+  ['Buy', false],
+  ['Confirm', true],
+])('tells no success of the order before after a refusal of %s', async (button, isAsked) => {
+  await askFirst(isAsked)
   const page = await openLimit('29000', '0.1')
+  if (isAsked) await press('Buy')
   const refusal = { text: '{"code":100012,"message":"Insufficient margin"}' }
   app.exchange.faults.refuse(orderPath, refusal, 1)
-  await press('Buy')
+  await press(button)
   await act(answered)
   getPerp().tell({ key: 'tradeSheet.perpetual.tips.submitSuccessfully', hasIcon: false }, 0)
   await act(answered)
   expect(page.toasts()).toEqual(['Insufficient margin'])
   // After a refusal the buttons rest for a moment.
   await waitFor(() => expect(screen.queryAllByRole('button', { busy: true }).length).toBe(0))
-  await press('Buy')
+  await press(button)
   await passes(() => expect(page.toasts()).toContain('Order submitted successfully'))
 })
 

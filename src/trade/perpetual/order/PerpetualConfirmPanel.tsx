@@ -54,7 +54,7 @@ function useConfirm(entry: OrderEntry) {
       if (SheetPerpetual.isTradeTpslExceeded) return void product.setPanelFunction(bodies.form)
       SocketMessageSkipHelper.setPerpMessageQuoteLimitNumber(0)
       // The model logs the outcome too, and the advertisers know confirmed orders by this name from every platform.
-      return { ...orderOf(entry), log: outcomeLog('perpetualTrade', 'android') }
+      return orderOf(entry, outcomeLog('perpetualTrade', 'android'))
     },
   }
 }

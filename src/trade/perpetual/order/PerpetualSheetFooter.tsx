@@ -63,8 +63,13 @@ function useFooter(entry?: OrderEntry) {
     const isAsked = isUnseen || (Core.Launcher.user.user?.perpetualConfirmPlace ?? true)
     if (isAsked) return PerpetualPanel.setPanelFunction(bodies.confirm)
     sendOrder(sending, () => {
-      fbLogEvent(`fb_${Platform.OS}_perpetualTrade_ok`)
-      return orderOf(order)
+      const { send, ...rest } = orderOf(order)
+      const sendLogged = () => {
+        const request = send()
+        fbLogEvent(`fb_${Platform.OS}_perpetualTrade_ok`)
+        return request
+      }
+      return { ...rest, send: sendLogged }
     })
   }
 

@@ -9,7 +9,7 @@ import type { OrderEntry } from './OrderEntry'
 const { EDIT_MODE_TYPES, SIDE_TYPES } = PERPETURL
 
 /** The order with its take-profit and stop-loss. Accepted, the form empties itself, and an event tells the user. */
-export function orderOf(entry: OrderEntry): Order<void> {
+export function orderOf(entry: OrderEntry, log?: Order['log']): Order<void> {
   const { deal, isMarket, price } = entry
   const side = isLong(deal.side) ? SIDE_TYPES.SHORT : SIDE_TYPES.LONG
   const attached = SheetPerpetual.getPlacePlanOrders({ side, symbol: deal.code.toLowerCase() })
@@ -20,7 +20,10 @@ export function orderOf(entry: OrderEntry): Order<void> {
     send: () => deal.setOrder(attached),
     follow: expectOrder(getPerp(), deal.code),
     reload: () => getPerp().updateOrderPosition(),
-    log: (isAccepted) => getPerp().noteOrder(isAccepted),
+    log(isAccepted) {
+      getPerp().noteOrder(isAccepted)
+      log?.(isAccepted)
+    },
     empty() {
       // By now the contract's form may be closing a position.
       if (deal.editMode === EDIT_MODE_TYPES.OPEN) entry.typeAmount('')
