@@ -9,7 +9,9 @@ type Props = { label: string; value: number; isDecimal?: boolean; onChange: (val
 export function NumberField({ label, value, isDecimal = false, onChange }: Props) {
   // A decimal stays as it is typed, or "0.0" could never become "0.05".
   const [typed, setTyped] = useState<string>()
-  const handleText = (text: string) => {
+  const handleText = (entered: string) => {
+    // Many countries write a comma, and their number pads have no point.
+    const text = isDecimal ? entered.replace(',', '.') : entered
     if (isDecimal) setTyped(text)
     onChange(isDecimal ? typedNumber(text) : typedInteger(text))
   }
