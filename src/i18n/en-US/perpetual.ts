@@ -27,7 +27,7 @@ export const perpetual = {
   msgDialog: {
     areementTitle: 'Risk Notice',
     areementContent:
-      'Perpetual trading is a high-risk activity that carries substantial risks while offering greater profit potential. During significant market fluctuations, you may lose the entire balance of your perpetual wallet.',
+      'Perpetual trading is a high-risk trading activity that carries substantial risks while offering greater profit potential. Please note that there is a possibility of losing your entire balance in your perpetual wallet during significant market fluctuations.',
     areementBtn: 'Accept and proceed',
   },
   cashFlow: {
