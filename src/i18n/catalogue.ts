@@ -13,6 +13,7 @@ const catalogues = {
   },
   spotProductInfo: {
     'en-US': () => import('./catalogues/spotProductInfo.en-US.json'),
+    'zh-CN': () => import('./catalogues/spotProductInfo.zh-CN.json'),
   },
   perpetualInfo: {
     'en-US': () => import('./catalogues/perpetualInfo.en-US.json'),
@@ -31,11 +32,22 @@ const filesFor = (name: CatalogueName, i18n: I18n) =>
 export const isCatalogueLoaded = (name: CatalogueName, i18n: I18n) =>
   filesFor(name, i18n).every(([language]) => i18n.getResource(language, 'translation', name))
 
+/** A coin's facts stand once for all its pairs, which the key names. What a pair has of its own follows later. */
+function perProduct(records: object) {
+  const products: Record<string, object> = {}
+  for (const [codes, facts] of Object.entries(records))
+    for (const code of codes.split(' '))
+      products[code] = typeof facts === 'object' ? { ...products[code], ...facts } : facts
+  return products
+}
+
 /** Adds a catalogue to the running texts, in the current language. */
 export async function loadCatalogue(name: CatalogueName, i18n: I18n) {
   const load = async ([language, read]: [string, Records]) => {
     const { default: records } = await read()
-    i18n.addResourceBundle(language, 'translation', { [name]: records }, false, true, { skipCopy: true })
+    i18n.addResourceBundle(language, 'translation', { [name]: perProduct(records) }, false, true, {
+      skipCopy: true,
+    })
   }
   // The user may switch the language meanwhile.
   while (!isCatalogueLoaded(name, i18n)) await Promise.all(filesFor(name, i18n).map(load))

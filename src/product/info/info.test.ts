@@ -70,3 +70,13 @@ describe('a margin product', () => {
     expect(lines.at(-1)).toMatch(/^Deferred Fee charged: \S/)
   })
 })
+
+it('tells the facts of a coin for each of its pairs, and those of a pair over them', async () => {
+  const { has, text } = await textsOf('spotProductInfo')
+  const factsOf = (pair: string) => ['releaseDate', 'description'].map((fact) => text(`${pair}.${fact}`))
+  const [, description] = factsOf('UNIUSDT_CC')
+  expect(description).toContain('Uniswap')
+  expect(factsOf('UNIUSDT_CC')).toEqual(['2020/09/16', description])
+  expect(factsOf('UNIEUR_CC')).toEqual(['2020/09/17', description])
+  expect(has('NOSUCH_CC.description')).toBe(false)
+})
