@@ -9,10 +9,11 @@ import { RouteContext } from '@/navigation/route/RouteContext'
 import { ProductList } from '../list/ProductList'
 import { PageController } from '../PageController'
 import { SheetDrawer } from '../SheetDrawer'
+import { TAB_INDEX } from '../TAB_INDEX'
 import { pickProduct } from './pickProduct'
 
-/** Tab, groups, order and search outlive the drawer. */
-const page = new PageController()
+/** Tab, groups, order and search outlive the drawer. It first opens on the favourites. */
+const page = new PageController({ tabindex: TAB_INDEX.FAVORITE })
 
 const close = () => navigator.closeDrawer('TradeDrawer')
 
