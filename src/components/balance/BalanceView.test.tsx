@@ -32,7 +32,7 @@ it('shows the fiat value of an amount in any coin', () => {
 })
 
 it('shows no amount below zero, but the shares as they are', () => {
-  const chartData = [{ layer: 0, percentage: -3.2, text: 'Loss', value: '-12.00' }]
+  const chartData = [{ layer: 0, percentage: -3.2, text: 'Loss', value: '-3,500.00' }]
   const { rerender } = render(<BalanceView data={{ chartData }} />)
   expect(screen.getAllByText('0')).toHaveLength(2)
   rerender(<BalanceView data={{ chartData, showChartValue: false }} />)
