@@ -21,4 +21,4 @@ function wantedHeight(page: PositionsPage, sheet: PositionSheetState, usualCut: 
 
 /** The height of the positions sheet. The demo lists don't shrink for the keyboard. */
 export const positionsHeight = (page: PositionsPage, sheet: PositionSheetState, isDemo: boolean) =>
-  sheet.limitHeightStyle(wantedHeight(page, sheet, isDemo ? 0 : keyboardCut), page === 'detail').height
+  sheet.limitHeightStyle(wantedHeight(page, sheet, isDemo ? 0 : keyboardCut), page !== 'lists').height

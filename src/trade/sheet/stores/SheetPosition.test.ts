@@ -11,6 +11,7 @@ import { type OpenApp, openApp } from '@/testing/openApp'
 import { answered, passes, soon, stopClock } from '@/testing/soon'
 import { Panel } from '../panels/Panel'
 import { DemoPositionPanel, Position, PositionPanel } from '../panels/PositionPanel'
+import { positionsHeight } from '../positions/positionsHeight'
 import { SheetPerpetual } from './SheetPerpetual'
 import { DemoSheetPosition, SheetPosition } from './SheetPosition'
 import { DemoSheetPositionContract, SheetPositionContract } from './SheetPositionContract'
@@ -353,14 +354,15 @@ it('keeps a wallet strip for the first list of each product', () => {
 })
 
 it.each([
-  ['ios', 896, 300, false, 543],
-  ['ios', 896, 285, false, 529],
-  ['ios', 932, 0, false, 839],
-  ['ios', 896, 0, true, 407],
-  ['android', 896, 0, false, 407],
+  ['ios', 896, 300, 'lists', 543],
+  ['ios', 896, 285, 'lists', 529],
+  ['ios', 932, 0, 'lists', 839],
+  ['ios', 896, 0, 'detail', 590],
+  ['ios', 896, 0, 'close', 407],
+  ['android', 896, 0, 'lists', 896],
 ] as const)(
-  'fits the full height on %s, window %d, keyboard %d, detail %s',
-  (os, window, keys, isDetail, height) => {
+  'fits the full height on %s, window %d, keyboard %d, page %s',
+  (os, window, keys, page, expected) => {
     const replaced = [
       jest.replaceProperty(Platform, 'OS', os),
       jest.replaceProperty(Screen, 'screenHeight', window),
@@ -369,10 +371,10 @@ it.each([
     SheetPosition.setIsFullHeight(true)
     SheetPosition.setKeyboardHeight(keys)
     SheetPosition.setIsKeyBoardShow(keys > 0)
-    const size = SheetPosition.limitHeightStyle(407, isDetail)
+    const height = positionsHeight(page, SheetPosition, false)
     for (const property of replaced) property.restore()
     scale.mockRestore()
-    expect(size.height).toBe(height)
+    expect(height).toBe(expected)
   },
 )
 
