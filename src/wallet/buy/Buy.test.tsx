@@ -69,10 +69,13 @@ it('drops the late answer for an earlier fiat', async () => {
   expect(shows('1.01 USD/USDT')).toBe(true)
 })
 
-it('keeps the provider that the route names, with one load', async () => {
+it.each([
+  ['keeps the provider that the route names', 'banxa-instant', [true, false]],
+  ['offers the best one when that has closed', 'closed', [false, true]],
+])('%s, with one load', async (_, method, shown) => {
   const load = jest.spyOn(app.session.payment!, 'loadConfig')
-  await open({ fait: 'USD', method: 'banxa-instant' })
-  expect([shows('Banxa Instant'), shows('Best rate'), load.mock.calls.length]).toEqual([true, false, 1])
+  await open({ fait: 'USD', method })
+  expect([shows('Banxa Instant'), shows('Best rate'), load.mock.calls.length]).toEqual([...shown, 1])
 })
 
 it('orders a quantity with the fiat amount that the hint shows, once', async () => {

@@ -20,7 +20,8 @@ export function useOffer(coin: string, fait = '', method?: string) {
   // Whoever comes back to a form that has waited must not buy at an old price.
   useWhileShown(() => void offers.load(), { restartOn: offers, when: !!payment && !!fiat })
   const cheapest = offers.value?.[0]
-  const config = provider ? offers.value?.find(({ code }) => code === provider) : cheapest
+  // The chosen one may have closed meanwhile.
+  const config = offers.value?.find(({ code }) => code === provider) ?? cheapest
   const latest = useLatest({ t, choice, config, offers })
 
   useEffect(() => {
