@@ -2,7 +2,7 @@ import { useEffect, useReducer } from 'react'
 
 /** Re-renders on every full second: at least once, and then until the given time has passed. */
 export function useClock(until = Number.POSITIVE_INFINITY) {
-  const [ticks, tick] = useReducer((count: number) => count + 1, 0)
+  const [, tick] = useReducer((count: number) => count + 1, 0)
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout>
     const wait = () => {
@@ -15,5 +15,5 @@ export function useClock(until = Number.POSITIVE_INFINITY) {
     wait()
     return () => clearTimeout(timer)
   }, [until])
-  return { now: Date.now(), hasTicked: ticks > 0 }
+  return Date.now()
 }

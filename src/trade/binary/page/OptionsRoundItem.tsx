@@ -41,7 +41,7 @@ type Props = { data: RoundRecord; tracker: Issues; hasDivider: boolean }
 /** One round with the bets of all players. After it ends, it re-renders only when its data changes. */
 export const OptionsRoundItem = observer(({ data, tracker, hasDivider }: Props) => {
   const { t } = useTranslation()
-  const { now, hasTicked } = useClock(data.endTime)
+  const now = useClock(data.endTime)
   const left = (data.endTime - now) / 1000
   const state = roundState(left, tracker.interval)
   if (state === ROUND_STATE.UPCOMING) return null
@@ -53,7 +53,7 @@ export const OptionsRoundItem = observer(({ data, tracker, hasDivider }: Props) 
     <View testID="round" style={styles.round}>
       {hasDivider && <Divider style={styles.divider} />}
       <RoundLine
-        state={hasTicked ? state : ROUND_STATE.NONE}
+        state={state}
         seconds={Math.max(0, Math.floor(seconds))}
         progress={1 - seconds / (isBuying ? tracker.interval * 60 : pauseSeconds)}
         endPrice={

@@ -41,7 +41,7 @@ const OwnBet = observer(({ bet, isClosed }: { bet: Bet; isClosed: boolean }) => 
 /** One round with the user's bets in it. It counts down by its own end time. */
 export const BinaryRoundCard = observer(({ data }: { data: BetRound }) => {
   const { endTime, endPrice, period } = data
-  const left = (endTime - useClock(endTime).now) / 1000
+  const left = (endTime - useClock(endTime)) / 1000
   const state = roundState(left)
   const seconds = Math.trunc(left)
   return (

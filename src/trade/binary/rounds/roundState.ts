@@ -1,4 +1,4 @@
-export const ROUND_STATE = { SETTLED: 0, BUYING: 1, PENDING: 2, UPCOMING: 3, NONE: 4 } as const
+export const ROUND_STATE = { SETTLED: 0, BUYING: 1, PENDING: 2, UPCOMING: 3 } as const
 export type RoundState = (typeof ROUND_STATE)[keyof typeof ROUND_STATE]
 
 /** A round takes no bets in its last seconds. */

@@ -14,7 +14,7 @@ import { betOf } from './betOf'
 import { remainSeconds } from './remainSeconds'
 
 function useConfirm() {
-  const { now } = useClock()
+  const now = useClock()
   const tracker = trackerOf(BinaryPanel.panel)
   const { presellEndTime, openTime } = tracker?.roundAt(now) ?? {}
   const isLong = SheetOptions.btnIndex === UP
