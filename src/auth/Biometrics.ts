@@ -12,6 +12,7 @@ import { isUnanswered } from '@/core/net/isUnanswered'
 import { tellFailure } from '@/core/net/tellFailure'
 import { Store } from '@/core/Store'
 import { uuid } from '@/core/texts/uuid'
+import { beginAct, tellAct } from '@/core/toasts/tellAct'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { biometrics } from '@/platform/biometrics'
 import { device } from '@/platform/device'
@@ -31,6 +32,12 @@ const keychain = Platform.OS === 'android' ? 'yvBioSharedPrefs' : 'yvBioKeychain
 const maxAttempts = 3
 /** The names of this device's passkey in the keychain. */
 const items = { credentialId: 'deviceUuid', publicKey: 'publicKey' }
+
+/** Those that move money, by their names in the dictionary. */
+export const moneyActs: Partial<Record<PasskeyCounter, string>> = {
+  errorCount_withdraw: 'assets.withdraw.1',
+  errorCount_transfer: 'assets.send.1',
+}
 
 const showToast = (key: string) => toastMsgShow(i18next.t(key))
 const session = () => Core.Launcher.user
@@ -328,6 +335,8 @@ export class BiometricsStore {
     if (!request) return
     const signed = await this.signAsUser(counter)
     if (!signed || !(await isStillTrue())) return
+    const act = moneyActs[counter]
+    beginAct(act)
     try {
       await request.req_v2({ ...fields, ...signed })
     } catch (failure) {
@@ -335,7 +344,7 @@ export class BiometricsStore {
       if (isUnanswered(failure)) session().user?.keepUpdate()
       return onFailure(failure)
     }
-    showToast('common.1')
+    tellAct(act, i18next.t('common.1'))
     this.setErrorCount(counter, 0)
     done()
   }

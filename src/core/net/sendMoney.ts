@@ -1,6 +1,6 @@
 import i18next from 'i18next'
 import { Store } from '../Store'
-import { toastMsgShow } from '../toasts/toastMsgShow'
+import { beginAct, tellAct } from '../toasts/tellAct'
 import { isSameUserAgain, LoginEnded } from './currentLogin'
 import { isUnanswered } from './isUnanswered'
 
@@ -11,6 +11,8 @@ export type Outcome<Answer> =
   | { status: 'unknown' }
 
 type Options = {
+  /** Its name in the dictionary, for an answer that comes when the user has gone on to another act. */
+  act?: string
   /** Reloads the data that shows whether the request went through: balances, orders, positions. */
   reload?: () => unknown
   /** Shows the server's refusal; by default as a toast with its message. */
@@ -23,9 +25,9 @@ type Options = {
  */
 export function tellMoneyFailure(
   failure: unknown,
-  { reload, onRefused = toastMsgShow }: Options = {},
+  { act, reload, onRefused = (refusal) => tellAct(act, refusal) }: Options = {},
 ): Exclude<Outcome<never>, { status: 'done' }> {
-  const tellUnknown = () => toastMsgShow(i18next.t('network.unknownOutcome'))
+  const tellUnknown = () => tellAct(act, i18next.t('network.unknownOutcome'))
   // Somebody else who has signed in since must not hear of it. A session that merely expired leaves its user waiting.
   if (failure instanceof LoginEnded && Store.login) {
     isSameUserAgain(failure).then((isSame) => isSame && tellUnknown())
@@ -49,6 +51,7 @@ export async function sendMoney<Answer>(
   request: () => Promise<Answer>,
   options?: Options,
 ): Promise<Outcome<Answer>> {
+  beginAct(options?.act)
   try {
     return { status: 'done', answer: await request() }
   } catch (failure) {

@@ -7,7 +7,7 @@ import { Brand } from '../config/Brand'
 import { PopUpStore } from '../PopUpStore'
 import { isOlder } from '../texts/isOlder'
 import { background } from '../timing/background'
-import { toastMsgShow } from '../toasts/toastMsgShow'
+import { tellAct } from '../toasts/tellAct'
 import { toastWithIcon } from '../toasts/toastWithIcon'
 import { tradeStores } from '../trading/tradeStores'
 
@@ -25,7 +25,8 @@ const optionsOf = (isSecond: boolean) => ({
   isNoCfd: isSecond,
   perpetualMssagerDomainList: [buildConfig.PERPETUAL_MSSAGER_DOMAIN],
   isPerpetualPanel: () => tradeStores.isPerpetual,
-  toastMsgShow,
+  // For the perpetual engine, whose orders are told of by events.
+  toastMsgShow: (text: string) => tellAct('product.type.5', text),
   toastWithIcon,
   t: i18next.t,
 })

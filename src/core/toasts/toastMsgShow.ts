@@ -7,7 +7,7 @@ import type { ToastLook } from './ToastLook'
 const visibilityTime = 3500
 
 /** A failure can be a text, a record, an error, or undefined after a time-out. */
-function textOf(message: unknown): string {
+export function textOf(message: unknown): string {
   if (message === undefined || message === null) return i18next.t('network.disconnect')
   if (typeof message !== 'object') return String(message)
   const { message: text } = message as { message?: unknown }

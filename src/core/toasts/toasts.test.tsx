@@ -2,6 +2,7 @@ import { act, render, screen } from '@testing-library/react-native'
 import Toast from 'react-native-toast-message'
 import { initI18n } from '../language/initI18n'
 import { networkDisconnectAlert } from './networkDisconnectAlert'
+import { beginAct, tellAct } from './tellAct'
 import { getToastConfig } from './toastConfig'
 import { toastMsgShow } from './toastMsgShow'
 
@@ -35,4 +36,22 @@ it('complains about the network every three minutes at most, unless it just went
     return show.mock.calls.length
   }
   expect([countAfter(0), countAfter(2.9), countAfter(0, false), countAfter(0.2)]).toEqual([1, 1, 2, 3])
+})
+
+it('names an act whose answer comes when the user has begun another, and keeps what nobody can have read yet', () => {
+  const show = jest.spyOn(Toast, 'show')
+  const [transfer, order] = ['assets.transfer.1', 'product.type.1']
+  const tellAfter = (seconds: number, name: string, message: string) => {
+    jest.advanceTimersByTime(seconds * 1000)
+    act(() => tellAct(name, message))
+    return show.mock.lastCall?.[0].text1
+  }
+  beginAct(transfer)
+  expect(tellAfter(0, transfer, 'Not enough')).toBe('Not enough')
+  beginAct(transfer)
+  beginAct(order)
+  expect(tellAfter(2, order, 'Order placed')).toBe('Order placed')
+  expect(tellAfter(0.1, transfer, 'Not enough')).toBe('Order placed\nTransfer: Not enough')
+  expect(tellAfter(2, transfer, 'Not enough')).toBe('Transfer: Not enough')
+  expect(tellAfter(0.1, order, 'Order placed')).toBe('Transfer: Not enough\nOrder placed')
 })

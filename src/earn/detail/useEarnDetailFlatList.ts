@@ -82,9 +82,7 @@ export function useEarnDetailFlatList(
       const amount = inputValue && decimalOf(inputValue).toFixed()
       const { status } = await sendMoney(
         () => api.earn.purchaseEarnProduct({ productId: product.id, amount }),
-        {
-          reload: () => earn?.updateUserEarnAssetList(),
-        },
+        { act: 'earn.detail.subscribe', reload: () => earn?.updateUserEarnAssetList() },
       )
       // The page stays after an unknown outcome, and when another one has come over it. One more press would buy again, or
       // be refused for its empty amount, as if nothing had been bought.

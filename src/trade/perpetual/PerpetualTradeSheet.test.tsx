@@ -175,14 +175,16 @@ it.each([
 it.each([
   ['Buy', false],
   ['Confirm', true],
-])('tells no success of the order before after a refusal of %s', async (button, isAsked) => {
+])('tells no success of the order or setting before after a refusal of %s', async (button, isAsked) => {
   await askFirst(isAsked)
   const page = await openLimit('29000', '0.1')
   if (isAsked) await press('Buy')
   const refusal = { text: '{"code":100012,"message":"Insufficient margin"}' }
   app.exchange.faults.refuse(orderPath, refusal, 1)
+  getPerp().tell({ key: 'common.1', hasIcon: false }, 500)
   await press(button)
   await act(answered)
+  await act(() => new Promise((resolve) => setTimeout(resolve, 600)))
   getPerp().tell({ key: 'tradeSheet.perpetual.tips.submitSuccessfully', hasIcon: false }, 0)
   await act(answered)
   expect(page.toasts()).toEqual(['Insufficient margin'])

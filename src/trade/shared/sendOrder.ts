@@ -6,6 +6,7 @@ import { sendMoney } from '@/core/net/sendMoney'
 import { decimalOf, type Figure } from '@/core/numbers/math'
 import { background } from '@/core/timing/background'
 import type { OneAtATime } from '@/core/timing/OneAtATime'
+import { tellAct } from '@/core/toasts/tellAct'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 
 /** A form that keeps its figures must not take the second tap of a double tap for another order. */
@@ -13,6 +14,8 @@ const restTime = 500
 
 /** An order that is ready to go out. */
 export type Order<Answer = unknown> = {
+  /** The name of its kind in the dictionary. */
+  act: string
   /** Without them nothing is sent. */
   price: Figure
   amount: Figure
@@ -78,7 +81,7 @@ async function deliver<Answer>(order: Order<Answer>) {
   if (outcome.status === 'done') {
     order.follow?.()
     if (order.messageOf)
-      toastMsgShow(order.messageOf(outcome.answer) || i18next.t('tradeSheet.spot.submitSuccessfully'))
+      tellAct(order.act, order.messageOf(outcome.answer) || i18next.t('tradeSheet.spot.submitSuccessfully'))
   }
   const areFiguresKept = outcome.status === 'done' ? order.keepsFigures : outcome.status === 'refused'
   if (areFiguresKept) await new Promise<void>((resolve) => background.later(resolve, restTime))

@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Keyboard } from 'react-native'
-import { Biometrics, type PasskeyCounter } from '@/auth/Biometrics'
+import { Biometrics, moneyActs, type PasskeyCounter } from '@/auth/Biometrics'
 import { useOwnSheet } from '@/auth/verification/useOwnSheet'
 import { useSupportHandOff } from '@/auth/verification/useSupportHandOff'
 import { _INPUT, type OperationCall } from '@/auth/verification/VerificationCall'
@@ -11,7 +11,7 @@ import { useSending } from '@/components/useSending'
 import { Core } from '@/core/Core'
 import { tellMoneyFailure } from '@/core/net/sendMoney'
 import { userGuard } from '@/core/timing/userGuard'
-import { toastMsgShow } from '@/core/toasts/toastMsgShow'
+import { beginAct, tellAct } from '@/core/toasts/tellAct'
 import { userOrLogin } from '@/navigation/route/userOrLogin'
 import { useLeave } from '../useLeave'
 
@@ -55,6 +55,7 @@ export function useOutgoingRequest({
   ...form
 }: Request) {
   const { t } = useTranslation()
+  const act = moneyActs[counter]
   const isInFront = useInFront()
   const shown = useLatest({ title, reqParams })
   const latestReceiver = useLatest(receiver)
@@ -78,14 +79,14 @@ export function useOutgoingRequest({
   }
   // After an unknown outcome the balances have been asked for already.
   const handleFailure = (failure: unknown) => {
-    if (tellMoneyFailure(failure).status === 'refused') return
+    if (tellMoneyFailure(failure, { act }).status === 'refused') return
     if (isForSame()) form.clearAmount()
     sheet.close()
   }
 
   const cb: OperationCall['cb'] = (report, failure) => {
     if (report === 'error') return handleFailure(failure)
-    toastMsgShow(t('common.1'))
+    tellAct(act, t('common.1'))
     handleSent()
   }
 
@@ -116,6 +117,7 @@ export function useOutgoingRequest({
       // The form may have changed since the press, and the sheet is for what it says now.
       lastReceiver = latestReceiver.current
       const call = { ...shown.current, checkTerms: () => latestCheck.current() }
+      beginAct(act)
       sheet.open({ ...call, reqObj, inputArray, guard, cb })
     },
     guard,

@@ -5,13 +5,14 @@ import { Core } from '@/core/Core'
 import { sendMoney } from '@/core/net/sendMoney'
 import { tellFailure } from '@/core/net/tellFailure'
 import { appTheme } from '@/core/theme/appTheme'
-import { toastMsgShow } from '@/core/toasts/toastMsgShow'
+import { tellAct } from '@/core/toasts/tellAct'
 import { toastWithIcon } from '@/core/toasts/toastWithIcon'
 import { TRANSFER_ACCOUNT_TYPE } from '@/core/trading/TRANSFER_ACCOUNT_TYPE'
 import { accounts, type OtherKind } from './accounts'
 
 type Transfer = { other: OtherKind; isToSpot: boolean; coin: string; amount: string }
 
+const act = 'assets.transfer.1'
 /** The margin must stay for orders that were placed while the market was closed. */
 const gapRisk = 8001
 
@@ -22,7 +23,7 @@ const renderLeadingIcon = () =>
   createElement(Icon, { name: 'fa-light fa-triangle-exclamation', color: appTheme.colors.black, size: 20 })
 
 function onRefused(failure: unknown) {
-  if (!isGapRisk(failure)) return toastMsgShow(failure)
+  if (!isGapRisk(failure)) return tellAct(act, failure)
   toastWithIcon(i18next.t('assets.transfer.preventGapRisk', { amount: failure.amount }), {
     renderLeadingIcon,
   })
@@ -38,7 +39,7 @@ export async function sendTransfer({ other, isToSpot, coin, amount }: Transfer) 
     Core.Launcher.user.user?.keepUpdate()
     return account.reload?.()
   }
-  const { status } = await sendMoney(() => request, { reload, onRefused })
+  const { status } = await sendMoney(() => request, { act, reload, onRefused })
   if (status !== 'done') return status
   const reloading = reload()?.catch(tellFailure)
   // Wait for earn, so that its reload error shows before the success. Other balances reload in the

@@ -2,7 +2,7 @@ import { createElement } from 'react'
 import { Icon } from '@/assets/Icon'
 import { currentLogin } from '@/core/net/currentLogin'
 import { background } from '@/core/timing/background'
-import { type Notice, orderPlaced } from './positionEvents'
+import { type Notice, orderPlaced, settingsChanged } from './positionEvents'
 
 export type Toast = (text: string, ...look: never[]) => void
 export type Translate = (key: string, values?: Record<string, unknown>) => string
@@ -24,7 +24,7 @@ export class Notices {
     private readonly t?: Translate,
   ) {}
 
-  /** No notice names its order: after a failure, the late success of the order before would be taken for that of this one. */
+  /** No notice names its order: after a failure, the late success of an order or setting before would be taken for that of this one. */
   noteOrder(isAccepted: boolean) {
     this.failureTime = isAccepted ? Number.NEGATIVE_INFINITY : performance.now()
   }
@@ -32,9 +32,11 @@ export class Notices {
   /** Waits a moment first, so that the lists already show what the notice says. */
   show({ key, values, hasIcon }: Notice, wait = noticeWait) {
     const isSameUser = currentLogin()
+    const heard = performance.now()
     background.later(() => {
       const isOfOrderBefore = key === orderPlaced && performance.now() - this.failureTime < longestNews
-      if (!isSameUser() || isOfOrderBefore) return
+      const isOfSettingBefore = key === settingsChanged && this.failureTime > heard
+      if (!isSameUser() || isOfOrderBefore || isOfSettingBefore) return
       const text = this.t?.(key, values) ?? key
       if (hasIcon) this.toastWithIcon?.(text, { renderLeadingIcon } as never)
       else this.toastMsgShow?.(text)

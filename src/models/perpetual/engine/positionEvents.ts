@@ -14,6 +14,7 @@ export type Notice = {
 
 const tips = 'tradeSheet.perpetual.tips.'
 export const orderPlaced = `${tips}submitSuccessfully`
+export const settingsChanged = 'common.1'
 
 const reloading = [
   'ADD_BOOK',
@@ -33,7 +34,7 @@ const keyByType: Record<string, string> = {
   CLOSED: `${tips}revokeSuccess`,
   CLOSED_ALL: `${tips}revoke`,
   CANCEL_FAILED: `${tips}cancelFailed`,
-  LEVERAGE_AND_MARGIN: 'common.1',
+  LEVERAGE_AND_MARGIN: settingsChanged,
   LEVERAGE_AND_MARGIN_FAIL: `${tips}appendMarginFaild`,
 }
 

@@ -14,6 +14,7 @@ export function orderOf(entry: OrderEntry, log?: Order['log']): Order<void> {
   const side = isLong(deal.side) ? SIDE_TYPES.SHORT : SIDE_TYPES.LONG
   const attached = SheetPerpetual.getPlacePlanOrders({ side, symbol: deal.code.toLowerCase() })
   return {
+    act: 'product.type.5',
     price,
     amount: deal.amount,
     isPriceOld: isMarket && !getPerp().hasLivePrices,
