@@ -1,6 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { View } from 'react-native'
 import { Store } from '@/core/Store'
 import { DoubleTapShield } from './DoubleTapShield'
+import { FlatButton } from './FlatButton'
 import { FormShield } from './FormShield'
 
 beforeEach(() => jest.useFakeTimers())
@@ -71,4 +73,12 @@ it('stays over a button that wakes up under a tapping finger, and over no other'
   pause(2000)
   wake()
   expect(screen.toJSON()).toBeNull()
+})
+
+it('covers a button as far as that takes presses', () => {
+  render(<FlatButton title="Buy" height={30} loading={false} />)
+  const { top, bottom } = screen.getByRole('button').props.hitSlop
+  const cover = screen.UNSAFE_getByType(DoubleTapShield).findByType(View)
+  expect(top).toBeGreaterThan(0)
+  expect(cover.props.style).toMatchObject({ top: -top, bottom: -bottom })
 })

@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { type Insets, View } from 'react-native'
 import { restKeys } from '@/platform/restKeys'
 import { useLatest } from '../useLatest'
 import { useFirstMoment } from './useFirstMoment'
@@ -9,6 +9,8 @@ type Props = {
   time?: number
   /** What it covers takes no presses yet. */
   isOff?: boolean
+  /** The hit slop of what it covers: it takes presses there, too. */
+  slop?: Insets
 }
 
 /**
@@ -17,7 +19,7 @@ type Props = {
  * back whenever `renewOn` changes. An impatient finger also taps on a button that is still off: when the missing figures
  * come and wake it up, it rests until the finger does.
  */
-export function DoubleTapShield({ renewOn, time, isOff = false }: Props) {
+export function DoubleTapShield({ renewOn, time, isOff = false, slop = {} }: Props) {
   const [earlyTaps, setEarlyTaps] = useState(0)
   const { isFirstMoment, handleTap } = useFirstMoment(`${renewOn} ${earlyTaps}`, time)
   const isUp = isFirstMoment || isOff
@@ -32,12 +34,13 @@ export function DoubleTapShield({ renewOn, time, isOff = false }: Props) {
     [isUp, latest],
   )
   if (!isUp) return null
+  const { top = 0, bottom = 0, left = 0, right = 0 } = slop
   return (
     <View
       ref={cover}
       // Android leaves out an empty view that may collapse.
       collapsable={false}
-      style={StyleSheet.absoluteFill}
+      style={{ position: 'absolute', top: -top, bottom: -bottom, left: -left, right: -right }}
       onStartShouldSetResponder={handleTouch}
     />
   )

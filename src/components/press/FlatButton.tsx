@@ -42,6 +42,7 @@ export const FlatButton = observer((props: Props) => {
   const look = buttonLook(props, disabled)
   const label = children ?? title
   const text = textOf(label)
+  const slop = touchHeight(look.height)
   // On phones no cover that comes up meanwhile stops a press under way: the finger came down on other terms.
   const pressedTerms = useRef<{ terms?: string }>(undefined)
   const handlePress = () => {
@@ -52,7 +53,7 @@ export const FlatButton = observer((props: Props) => {
   return (
     <View style={look.box}>
       <PressableOpacity
-        hitSlop={touchHeight(look.height)}
+        hitSlop={slop}
         accessibilityLabel={text}
         aria-busy={loading}
         {...atOnce}
@@ -68,7 +69,7 @@ export const FlatButton = observer((props: Props) => {
         {loading && <ActivityIndicator size="small" color={look.title.color} />}
         {!loading && (text === undefined ? label : <Text style={[styles.title, look.title]}>{text}</Text>)}
       </PressableOpacity>
-      {sends && <FormShield renewOn={`${loading} ${terms}`} isOff={disabled} />}
+      {sends && <FormShield renewOn={`${loading} ${terms}`} isOff={disabled} slop={slop} />}
     </View>
   )
 })

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite'
+import type { ComponentProps } from 'react'
 import { useScreenFocus } from '../useScreenFocus'
 import { closedLayers } from './closedLayers'
 import { DoubleTapShield } from './DoubleTapShield'
@@ -8,7 +9,7 @@ import { DoubleTapShield } from './DoubleTapShield'
  * window over it closes, or `renewOn` changes, such as when the answer is in. After a refusal, the second tap of a double
  * tap would send the same again before anybody has read why.
  */
-export const FormShield = observer(({ renewOn, isOff }: { renewOn: unknown; isOff?: boolean }) => {
+export const FormShield = observer(({ renewOn, ...rest }: ComponentProps<typeof DoubleTapShield>) => {
   const isInFront = useScreenFocus()
-  return <DoubleTapShield renewOn={`${renewOn} ${isInFront} ${closedLayers.count}`} isOff={isOff} />
+  return <DoubleTapShield renewOn={`${renewOn} ${isInFront} ${closedLayers.count}`} {...rest} />
 })

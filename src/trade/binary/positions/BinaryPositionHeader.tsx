@@ -7,6 +7,7 @@ import { PressableOpacity } from '@/components/press/PressableOpacity'
 import { Text } from '@/components/text/Text'
 import { figure } from '@/core/numbers/figure'
 import { appTheme } from '@/core/theme/appTheme'
+import { TRANSFER_ACCOUNT_TYPE } from '@/core/trading/TRANSFER_ACCOUNT_TYPE'
 import { account } from '@/models/margin/account'
 import { navigator } from '@/navigation/route/navigator'
 import { popupWindow } from '../../shared/popupWindow'
@@ -18,7 +19,7 @@ const reach = { top: 14, bottom: 14, left: 12, right: 12 }
 function handleTransfer() {
   Panel.setPrevVisible(Panel.visible)
   Panel.setVisible(false)
-  navigator.navigate('transferPage', { coin: 'USDT' })
+  navigator.navigate('transferPage', { coin: 'USDT', defAcc: TRANSFER_ACCOUNT_TYPE.MARGIN })
 }
 
 /** The balance that bets are paid from; a press on it leads to a transfer. */

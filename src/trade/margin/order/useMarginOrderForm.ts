@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next'
 import { figure } from '@/core/numbers/figure'
 import { Store } from '@/core/Store'
+import { TRANSFER_ACCOUNT_TYPE } from '@/core/trading/TRANSFER_ACCOUNT_TYPE'
 import { TRADE_TYPE_ISOLATION, UNIT_TYPES } from '@/core/trading/tradeTypes'
 import { LIMIT, MARKET } from '@/models/margin/ticket/orderTypes'
 import { navigator } from '@/navigation/route/navigator'
@@ -59,7 +60,7 @@ export function useMain() {
     handleBalance() {
       Panel.setPrevVisible(Panel.visible)
       Panel.setVisible(false)
-      navigator.navigate('transferPage', { coin: 'USDT' })
+      navigator.navigate('transferPage', { coin: 'USDT', defAcc: TRANSFER_ACCOUNT_TYPE.MARGIN })
     },
   }
 }

@@ -29,6 +29,7 @@ type Props = {
 
 /** It may act at once: the second tap of a double tap must not act again when the first was refused. */
 function ActLink({ text, onPress }: Link) {
+  const slop = touchTarget(16)
   const [presses, setPresses] = useState(0)
   const handlePress = () => {
     setPresses(presses + 1)
@@ -36,10 +37,10 @@ function ActLink({ text, onPress }: Link) {
   }
   return (
     <View>
-      <PressableOpacity hitSlop={touchTarget(16)} onPress={handlePress}>
+      <PressableOpacity hitSlop={slop} onPress={handlePress}>
         <Text style={styles.link}>{text}</Text>
       </PressableOpacity>
-      <FormShield renewOn={`${text} ${presses}`} />
+      <FormShield renewOn={`${text} ${presses}`} slop={slop} />
     </View>
   )
 }

@@ -9,6 +9,9 @@ import { appTheme } from '@/core/theme/appTheme'
 
 const { colors } = appTheme
 
+/** Its touch target is higher than its text. */
+export const switchSlop = { top: 9, bottom: 9 }
+
 type Props = { text: string; isSmall?: boolean; style?: StyleProp<ViewStyle>; onPress?: () => void }
 
 /**
@@ -26,7 +29,7 @@ export const FieldSwitch = steady(function FieldSwitch({ text, isSmall = false, 
   return (
     <PressableOpacity
       accessibilityLabel={t('tradeSheet.controls.switch', { current: text })}
-      hitSlop={{ top: 9, bottom: 9 }}
+      hitSlop={switchSlop}
       style={[styles.row, style]}
       onPress={() => {
         // The field now holds another figure, or the order is another one.

@@ -8,6 +8,7 @@ import { PressableOpacity } from '@/components/press/PressableOpacity'
 import { useAnimatedSheet } from '@/components/sheets/useAnimatedSheet'
 import { Text } from '@/components/text/Text'
 import { appTheme } from '@/core/theme/appTheme'
+import { TRANSFER_ACCOUNT_TYPE } from '@/core/trading/TRANSFER_ACCOUNT_TYPE'
 import { navigator } from '@/navigation/route/navigator'
 import { Panel } from '../../sheet/panels/Panel'
 import { popupWindow } from '../popupWindow'
@@ -23,7 +24,7 @@ const fundingOptions = [
     name: 'transfer',
     icon: icons.transfer,
     size: 23,
-    open: () => navigator.navigate('transferPage', { coin: usdt.coin }),
+    open: () => navigator.navigate('transferPage', { coin: usdt.coin, defAcc: TRANSFER_ACCOUNT_TYPE.MARGIN }),
   },
   { name: 'Buy', icon: icons.buyCrypto, size: 30, open: () => navigator.navigate('buyPage', usdt) },
 ] as const

@@ -8,7 +8,7 @@ import { Text } from '@/components/text/Text'
 import { appTheme } from '@/core/theme/appTheme'
 import { popupWindow } from '../popupWindow'
 import { sheetEdge } from '../sheet/sheetEdge'
-import { FieldSwitch } from './FieldSwitch'
+import { FieldSwitch, switchSlop } from './FieldSwitch'
 
 const { colors } = appTheme
 
@@ -27,7 +27,7 @@ type Props = {
  * or goes below moves the switch under a finger that is on its way to another one.
  */
 const SwitchShield = observer(({ renewOn }: { renewOn: string }) => (
-  <FormShield renewOn={`${renewOn} ${sheetEdge.height}`} />
+  <FormShield renewOn={`${renewOn} ${sheetEdge.height}`} slop={switchSlop} />
 ))
 
 /** The leverage, which opens its sheet, beside the switch between cross and isolated margin. */
