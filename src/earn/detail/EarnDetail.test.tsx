@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native'
-import { StyleSheet, type ViewProps } from 'react-native'
+import { DoubleTapShield } from '@/components/press/DoubleTapShield'
 import { figureJumps } from '@/components/press/figureJumps'
 import { Store } from '@/core/Store'
 import { navigator } from '@/navigation/route/navigator'
@@ -96,9 +96,8 @@ it('shows the rate of today to whoever comes back, and keeps the amount', async 
 it('lets the button rest when a rate comes late', async () => {
   app.exchange.faults.refuse('product/viewList')
   show({ ...app.exchange.earn.product('7'), apr: 0.06 })
-  const isShield = ({ style, onStartShouldSetResponder }: ViewProps) =>
-    style === StyleSheet.absoluteFill && !!onStartShouldSetResponder
-  const isResting = () => screen.root.findAll(({ props }) => isShield(props)).length > 0
+  const isResting = () =>
+    screen.UNSAFE_getAllByType(DoubleTapShield).some(({ children }) => children.length > 0)
   fireEvent.press(await screen.findByRole('checkbox'))
   await waitFor(() => expect(isResting()).toBe(false))
   offer({ apr: 0.03 })
@@ -148,6 +147,21 @@ it('locks no money up that was meant for a flexible product', async () => {
   subscribe('100')
   await answered()
   expect([subscribed(), page.toasts()]).toEqual([0, ['The terms have changed. Please read them again.']])
+})
+
+it('subscribes to no interest that begins a day later than the page said', async () => {
+  const page = await open()
+  fireEvent.changeText(field(), '100')
+  fireEvent.press(screen.getByRole('checkbox'))
+  const tomorrow = Date.now() + 86_400_000
+  const clock = jest.spyOn(Date, 'now').mockImplementation(() => tomorrow)
+  fireEvent.press(button())
+  await answered()
+  expect([subscribed(), page.toasts()]).toEqual([0, ['The terms have changed. Please read them again.']])
+  fireEvent.press(button())
+  await answered()
+  clock.mockRestore()
+  expect(subscribed()).toBe(100)
 })
 
 it('subscribes to no bonus that another order has used up', async () => {

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useReducer, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { figureJumps } from '@/components/press/figureJumps'
 import { useInFront } from '@/components/useInFront'
@@ -18,6 +18,7 @@ import { userOrLogin } from '@/navigation/route/userOrLogin'
 import { aprText } from '../aprText'
 import type { EarnProduct } from '../EarnProduct'
 import { bonusRules } from './bonusRules'
+import { firstEarningDay } from './firstEarningDay'
 
 /** Whoever gives up waiting, goes back and enters the same again must not buy it twice. */
 const purchasing = userGuard()
@@ -41,8 +42,10 @@ export function useEarnDetailFlatList(
   /** What the page says of the product, whoever reads it. The request names only the product's number. */
   const termsOf = (offer: EarnProduct) => {
     const rates = bonusOf(offer)?.rules.map(({ text, apr }) => [text, apr])
-    return JSON.stringify([aprText(offer), offer.type, offer.period, rates])
+    return JSON.stringify([aprText(offer), offer.type, offer.period, rates, firstEarningDay()])
   }
+  const shownTerms = termsOf(product)
+  const [, redraw] = useReducer((count: number) => count + 1, 0)
   const { historyPurchasedAmount } = product
   /**
    * Whether another order has used up some of the bonus. In an expired session the record tells of no orders, and while they
@@ -58,9 +61,9 @@ export function useEarnDetailFlatList(
       const newest = await loadNewest()
       // The keyboard may still be open and the user typing, or the tick taken off again.
       const isAsPressed = entered.current.checked && entered.current.inputValue === inputValue
-      if (newest && termsOf(newest) === termsOf(product) && !hasLessBonus(newest))
-        return isInFront() && isAsPressed
+      if (newest && termsOf(newest) === shownTerms && !hasLessBonus(newest)) return isInFront() && isAsPressed
       toastMsgShow(newest ? t('earn.detail.changed') : 'The product does not exist.')
+      redraw()
     } catch (failure) {
       tellFailure(failure)
     }
@@ -102,7 +105,7 @@ export function useEarnDetailFlatList(
     availableBalance,
     checked,
     bonus,
-    terms: `${termsOf(product)} ${bonus?.rulesDescription}`,
+    terms: `${shownTerms} ${bonus?.rulesDescription}`,
     isSending,
     buttonDisabled: isSending || !checked,
     buttonClick: handlePress,
