@@ -12,7 +12,7 @@ import { isUnanswered } from '@/core/net/isUnanswered'
 import { tellFailure } from '@/core/net/tellFailure'
 import { Store } from '@/core/Store'
 import { uuid } from '@/core/texts/uuid'
-import { beginAct, tellAct } from '@/core/toasts/tellAct'
+import { type Act, acts, beginAct, tellAct } from '@/core/toasts/tellAct'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { biometrics } from '@/platform/biometrics'
 import { device } from '@/platform/device'
@@ -33,10 +33,10 @@ const maxAttempts = 3
 /** The names of this device's passkey in the keychain. */
 const items = { credentialId: 'deviceUuid', publicKey: 'publicKey' }
 
-/** Those that move money, by their names in the dictionary. */
-export const moneyActs: Partial<Record<PasskeyCounter, string>> = {
-  errorCount_withdraw: 'assets.withdraw.1',
-  errorCount_transfer: 'assets.send.1',
+/** Those that move money. */
+export const moneyActs: Partial<Record<PasskeyCounter, Act>> = {
+  errorCount_withdraw: acts.withdraw,
+  errorCount_transfer: acts.send,
 }
 
 const showToast = (key: string) => toastMsgShow(i18next.t(key))

@@ -1,6 +1,6 @@
 import i18next from 'i18next'
 import { Store } from '../Store'
-import { beginAct, tellAct } from '../toasts/tellAct'
+import { type Act, beginAct, tellAct } from '../toasts/tellAct'
 import { isSameUserAgain, LoginEnded } from './currentLogin'
 import { isUnanswered } from './isUnanswered'
 
@@ -11,8 +11,7 @@ export type Outcome<Answer> =
   | { status: 'unknown' }
 
 type Options = {
-  /** Its name in the dictionary, for an answer that comes when the user has gone on to another act. */
-  act?: string
+  act?: Act
   /** Reloads the data that shows whether the request went through: balances, orders, positions. */
   reload?: () => unknown
   /** Shows the server's refusal; by default as a toast with its message. */

@@ -7,7 +7,7 @@ import { Brand } from '../config/Brand'
 import { PopUpStore } from '../PopUpStore'
 import { isOlder } from '../texts/isOlder'
 import { background } from '../timing/background'
-import { tellAct } from '../toasts/tellAct'
+import { acts, tellAct } from '../toasts/tellAct'
 import { toastWithIcon } from '../toasts/toastWithIcon'
 import { tradeStores } from '../trading/tradeStores'
 
@@ -26,7 +26,7 @@ const optionsOf = (isSecond: boolean) => ({
   perpetualMssagerDomainList: [buildConfig.PERPETUAL_MSSAGER_DOMAIN],
   isPerpetualPanel: () => tradeStores.isPerpetual,
   // For the perpetual engine, whose orders are told of by events.
-  toastMsgShow: (text: string) => tellAct('product.type.5', text),
+  toastMsgShow: (text: string) => tellAct(acts.perpetual, text),
   toastWithIcon,
   t: i18next.t,
 })

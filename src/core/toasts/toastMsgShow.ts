@@ -6,6 +6,9 @@ import type { ToastLook } from './ToastLook'
 
 const visibilityTime = 3500
 
+/** The message that was shown last, and when. */
+export const lastToast = { current: { text: '', time: Number.NEGATIVE_INFINITY } }
+
 /** A failure can be a text, a record, an error, or undefined after a time-out. */
 export function textOf(message: unknown): string {
   if (message === undefined || message === null) return i18next.t('network.disconnect')
@@ -17,9 +20,11 @@ export function textOf(message: unknown): string {
 /** Shows a message, or the message of a failure, near the middle of the screen. */
 export function toastMsgShow(message: unknown, look: ToastLook = {}) {
   const middle = Screen.screenHeight / 2
+  const text = textOf(message)
+  lastToast.current = { text, time: performance.now() }
   Toast.show({
     type: 'success',
-    text1: textOf(message),
+    text1: text,
     position: 'bottom',
     visibilityTime,
     bottomOffset: tradeStores.isKeyBoardShow ? middle + 15 : middle - 50,

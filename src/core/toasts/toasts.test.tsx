@@ -2,7 +2,7 @@ import { act, render, screen } from '@testing-library/react-native'
 import Toast from 'react-native-toast-message'
 import { initI18n } from '../language/initI18n'
 import { networkDisconnectAlert } from './networkDisconnectAlert'
-import { beginAct, tellAct } from './tellAct'
+import { type Act, acts, beginAct, tellAct } from './tellAct'
 import { getToastConfig } from './toastConfig'
 import { toastMsgShow } from './toastMsgShow'
 
@@ -40,8 +40,8 @@ it('complains about the network every three minutes at most, unless it just went
 
 it('names an act whose answer comes when the user has begun another, and keeps what nobody can have read yet', () => {
   const show = jest.spyOn(Toast, 'show')
-  const [transfer, order] = ['assets.transfer.1', 'product.type.1']
-  const tellAfter = (seconds: number, name: string, message: string) => {
+  const { transfer, margin: order } = acts
+  const tellAfter = (seconds: number, name: Act, message: string) => {
     jest.advanceTimersByTime(seconds * 1000)
     act(() => tellAct(name, message))
     return show.mock.lastCall?.[0].text1

@@ -11,6 +11,7 @@ import { tellFailure } from '@/core/net/tellFailure'
 import { decimalOf, math } from '@/core/numbers/math'
 import { firstDecimal, getRangeNumStr } from '@/core/numbers/typedDecimal'
 import { userGuard } from '@/core/timing/userGuard'
+import { acts } from '@/core/toasts/tellAct'
 import { toastDone } from '@/core/toasts/toastDone'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { navigator } from '@/navigation/route/navigator'
@@ -85,7 +86,7 @@ export function useEarnDetailFlatList(
       const amount = inputValue && decimalOf(inputValue).toFixed()
       const { status } = await sendMoney(
         () => api.earn.purchaseEarnProduct({ productId: product.id, amount }),
-        { act: 'earn.detail.subscribe', reload: () => earn?.updateUserEarnAssetList() },
+        { act: acts.subscribe, reload: () => earn?.updateUserEarnAssetList() },
       )
       // The page stays after an unknown outcome, and when another one has come over it. One more press would buy again, or
       // be refused for its empty amount, as if nothing had been bought.

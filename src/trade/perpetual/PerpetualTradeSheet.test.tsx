@@ -308,6 +308,18 @@ describe('an attached stop-loss', () => {
     expect([SheetPerpetual.tradeTpslData.sl.price, figureJumps.count - before]).toEqual(['', 1])
   })
 
+  it('goes with the order, also when that is accepted after the form has gone', async () => {
+    await openLimit('29000', '0.1')
+    type(stopLoss, '28000')
+    const held = app.exchange.faults.hold(orderPath)
+    await press('Buy')
+    await held.arrived
+    screen.unmount()
+    held.release()
+    await act(answered)
+    expect(SheetPerpetual.tradeTpslData.sl.price).toBe('')
+  })
+
   it('outlives a corrected amount, and a way to the transfer page and back', async () => {
     await openLimit('29000', '')
     await act(async () => fireEvent.press(within(screen.getByTestId('slPrice')).getByLabelText('Switch: %')))

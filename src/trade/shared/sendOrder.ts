@@ -5,17 +5,14 @@ import { currentLogin } from '@/core/net/currentLogin'
 import { sendMoney } from '@/core/net/sendMoney'
 import { decimalOf, type Figure } from '@/core/numbers/math'
 import { background } from '@/core/timing/background'
-import type { OneAtATime } from '@/core/timing/OneAtATime'
-import { tellAct } from '@/core/toasts/tellAct'
-import { toastMsgShow } from '@/core/toasts/toastMsgShow'
+import { type Act, beginAct, tellAct } from '@/core/toasts/tellAct'
+import type { TradeKind } from './tradeKinds'
 
 /** A form that keeps its figures must not take the second tap of a double tap for another order. */
 const restTime = 500
 
 /** An order that is ready to go out. */
 export type Order<Answer = unknown> = {
-  /** The name of its kind in the dictionary. */
-  act: string
   /** Without them nothing is sent. */
   price: Figure
   amount: Figure
@@ -52,12 +49,13 @@ export const outcomeLog =
  * out, or not yet. The guard belongs to the kind of product: until the outcome is known, further presses do nothing.
  */
 export const sendOrder = <Answer>(
-  sending: OneAtATime,
+  { sending, label }: Pick<TradeKind, 'sending' | 'label'>,
   prepare: () => Prepared<Answer> | Promise<Prepared<Answer>>,
 ) =>
   sending.run(async () => {
+    beginAct(label)
     const order = await prepare()
-    return order ? deliver(order) : undefined
+    return order ? deliver(order, label) : undefined
   })
 
 /** Before the first quote a market order has no price. */
@@ -67,21 +65,21 @@ function missingIn({ price, amount, isPriceOld }: Order) {
   return isPriceOld ? 'network.disconnect' : undefined
 }
 
-async function deliver<Answer>(order: Order<Answer>) {
+async function deliver<Answer>(order: Order<Answer>, act: Act) {
   const missing = missingIn(order)
   if (missing) {
-    toastMsgShow(i18next.t(missing))
+    tellAct(act, i18next.t(missing))
     return 'refused'
   }
   const isSameUser = currentLogin()
   const request = order.send()
   if (!request) return 'refused'
-  const outcome = await sendMoney(() => request, order)
+  const outcome = await sendMoney(() => request, { ...order, act })
   order.log?.(outcome.status === 'done')
   if (outcome.status === 'done') {
     order.follow?.()
     if (order.messageOf)
-      tellAct(order.act, order.messageOf(outcome.answer) || i18next.t('tradeSheet.spot.submitSuccessfully'))
+      tellAct(act, order.messageOf(outcome.answer) || i18next.t('tradeSheet.spot.submitSuccessfully'))
   }
   const areFiguresKept = outcome.status === 'done' ? order.keepsFigures : outcome.status === 'refused'
   if (areFiguresKept) await new Promise<void>((resolve) => background.later(resolve, restTime))

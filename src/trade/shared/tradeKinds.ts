@@ -1,5 +1,6 @@
 import type { OneAtATime } from '@/core/timing/OneAtATime'
 import { userGuard } from '@/core/timing/userGuard'
+import { type Act, acts } from '@/core/toasts/tellAct'
 import type { Kind, TicketKind } from '@/core/trading/kinds'
 import { products } from '@/market/list/productKinds'
 import { Binary } from '../sheet/panels/BinaryPanel'
@@ -15,7 +16,7 @@ export type TradeKind = {
   /** The values of the product panel's `panelFunction`. */
   bodies: { form: number; confirm: number; settings: number }
   page: 'productPage' | 'optionsPage' | 'spotPage' | 'perpetualPage'
-  label: string
+  label: Act
   hasBook: boolean
   alertTab?: TicketKind
   /** One order in flight, whether the form or the confirm page sent it, also after the sheet was closed. */
@@ -32,7 +33,7 @@ const kinds: Record<Kind, TradeKind> = {
   margin: {
     ...products.margin,
     bodies,
-    label: 'product.type.1',
+    label: acts.margin,
     hasBook: false,
     alertTab: 'margin',
     sending: userGuard(),
@@ -40,14 +41,14 @@ const kinds: Record<Kind, TradeKind> = {
   binary: {
     ...products.binary,
     bodies: { form: Binary.PANEL_TRADE, confirm: Binary.PANEL_CONFIRMATION, settings: Binary.PANEL_SETTINGS },
-    label: 'product.type.2',
+    label: acts.binary,
     hasBook: false,
     sending: userGuard(),
   },
   spot: {
     ...products.spot,
     bodies,
-    label: 'product.type.4',
+    label: acts.spot,
     hasBook: true,
     alertTab: 'spot',
     sending: userGuard(),
@@ -55,7 +56,7 @@ const kinds: Record<Kind, TradeKind> = {
   perpetual: {
     ...products.perpetual,
     bodies,
-    label: 'product.type.5',
+    label: acts.perpetual,
     hasBook: true,
     alertTab: 'perpetual',
     sending: userGuard(),

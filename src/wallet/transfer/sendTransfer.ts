@@ -5,14 +5,14 @@ import { Core } from '@/core/Core'
 import { sendMoney } from '@/core/net/sendMoney'
 import { tellFailure } from '@/core/net/tellFailure'
 import { appTheme } from '@/core/theme/appTheme'
-import { tellAct } from '@/core/toasts/tellAct'
+import { acts, tellAct } from '@/core/toasts/tellAct'
 import { toastWithIcon } from '@/core/toasts/toastWithIcon'
 import { TRANSFER_ACCOUNT_TYPE } from '@/core/trading/TRANSFER_ACCOUNT_TYPE'
 import { accounts, type OtherKind } from './accounts'
 
 type Transfer = { other: OtherKind; isToSpot: boolean; coin: string; amount: string }
 
-const act = 'assets.transfer.1'
+const act = acts.transfer
 /** The margin must stay for orders that were placed while the market was closed. */
 const gapRisk = 8001
 

@@ -17,7 +17,8 @@ import { betOf } from './betOf'
 
 function useFooter() {
   const { t } = useTranslation()
-  const { sending } = useTradeKind('binary')
+  const kind = useTradeKind('binary')
+  const { sending } = kind
 
   const submit = (side: number) => {
     const { cfd, user } = Core.Launcher
@@ -27,7 +28,7 @@ function useFooter() {
     if (SheetOptions.tradeAmountIsEmptyOrZero) return toastMsgShow(t('tradeSheet.tips.pleaseKeyInAmount'))
     // Ask for confirmation until the user's settings have loaded.
     if (user.user?.gameConfirm ?? true) BinaryPanel.setPanelFunction(Binary.PANEL_CONFIRMATION)
-    else sendOrder(sending, () => betOf(side === UP))
+    else sendOrder(kind, () => betOf(side === UP))
   }
 
   return {

@@ -12,7 +12,6 @@ export function betOf(isUp: boolean): Order | undefined {
   const { brokenLimit: limit, tradeAmount: stake } = SheetOptions
   if (limit) return void toastMsgShow(`${i18next.t(`productInfoKey.${limit.name}Margin`)}: ${limit.amount}`)
   return {
-    act: 'product.type.2',
     price: trackerOf(BinaryPanel.panel)?.price,
     amount: stake,
     isPriceOld: !Core.Launcher.cfd.hasLivePrices,

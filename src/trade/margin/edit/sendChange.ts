@@ -1,6 +1,7 @@
 import i18next from 'i18next'
 import { sendMoney } from '@/core/net/sendMoney'
 import { background } from '@/core/timing/background'
+import { acts } from '@/core/toasts/tellAct'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import type { MarginEngine } from '@/models/margin/MarginEngine'
 import type { Change } from '@/models/margin/position/Item'
@@ -24,6 +25,7 @@ type Options = { engine: MarginEngine; close: () => void; onRefused?: (failure: 
 /** Sends what was edited on a position. Its sheet stays only after a refusal: without an answer it may have gone through. */
 export async function sendChange(position: Position, kind: Change, { engine, close, onRefused }: Options) {
   const { status } = await sendMoney(() => engine.position.config(position.uid, undefined, kind), {
+    act: acts.margin,
     reload: () => reloadAccount(engine),
     onRefused,
   })

@@ -41,7 +41,8 @@ function useFooter() {
   const { t } = useTranslation()
   const mode = useTradeMode()
   const { engine, MarginPanel, SheetPosition } = mode
-  const { bodies, sending } = useTradeKind('margin')
+  const kind = useTradeKind('margin')
+  const { bodies, sending } = kind
   const { ticket, size } = useTicket()
   const isOpen = useIsMounted()
 
@@ -54,7 +55,7 @@ function useFooter() {
     if (!user) return
     const entries = entriesOf(ticket, size)
     const [price, margin] = [size?.orderPrice, ticket.margin]
-    sendOrder(sending, async () => {
+    sendOrder(kind, async () => {
       // Stop-loss, take-profit and overnight are the user's own, or the order doesn't go out.
       try {
         await user.needSettings()

@@ -12,7 +12,6 @@ export function orderOf(ticket: Ticket, engine: MarginEngine): Order<Reply> {
   if (/^\.|\.$/.test(String(ticket.amount))) ticket.setAmount(decimalOf(ticket.amount).toFixed())
   const isMarket = ticket.orderType === MARKET
   return {
-    act: 'product.type.1',
     price: isMarket ? ticket.price : ticket.targetPrice,
     amount: ticket.amount,
     isPriceOld: isMarket && !engine.hasLivePrices,

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
 import { sendMoney } from '@/core/net/sendMoney'
 import { figure } from '@/core/numbers/figure'
+import { acts } from '@/core/toasts/tellAct'
 import type { Deal } from '@/models/perpetual/deal/Deal'
 import { useTradeKind } from '../../shared/tradeKinds'
 import { LeverageSheet } from '../../sheet/edit/LeverageSheet'
@@ -32,7 +33,10 @@ function useLeverage(deal: Deal) {
       sending.run(async () => {
         const before = deal.leverage
         applyLeverage(deal, text)
-        const { status } = await sendMoney(() => getPerp().setLeverage(deal.leverage), { reload })
+        const { status } = await sendMoney(() => getPerp().setLeverage(deal.leverage), {
+          act: acts.perpetual,
+          reload,
+        })
         if (status !== 'done')
           return applyLeverage(deal, getPerp().hasSettings ? deal.riskLeverageNum : before)
         close()

@@ -3,6 +3,7 @@ import { currentLogin } from '@/core/net/currentLogin'
 import { sendMoney } from '@/core/net/sendMoney'
 import { cutPadded } from '@/core/numbers/cut'
 import { decimalOf } from '@/core/numbers/math'
+import { acts } from '@/core/toasts/tellAct'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import type { Deal } from '@/models/perpetual/deal/Deal'
 import type { Leg, TpslValue } from '../../sheet/edit/tpslValue'
@@ -67,12 +68,18 @@ export async function saveTriggers(
   }
   for (const { orderId, isEntered, isSame, trigger } of legChanges) {
     if (!orderId || !isEntered || isSame || !isSameUser()) continue
-    await sendMoney(() => position.updateConditionOrder({ ...trigger, orderId, id: orderId }), { reload })
+    await sendMoney(() => position.updateConditionOrder({ ...trigger, orderId, id: orderId }), {
+      act: acts.perpetual,
+      reload,
+    })
   }
   const created = legChanges
     .filter(({ orderId, isEntered }) => !orderId && isEntered)
     .map(({ trigger }) => trigger)
   if (!created.length || !isSameUser()) return false
-  const { status } = await sendMoney(() => position.setConditionBatchOrder(created), { reload })
+  const { status } = await sendMoney(() => position.setConditionBatchOrder(created), {
+    act: acts.perpetual,
+    reload,
+  })
   return status !== 'refused'
 }

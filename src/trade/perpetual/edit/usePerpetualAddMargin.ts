@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next'
 import { sendMoney } from '@/core/net/sendMoney'
 import { figure } from '@/core/numbers/figure'
 import { decimalOf } from '@/core/numbers/math'
+import { acts } from '@/core/toasts/tellAct'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import type { Deal } from '@/models/perpetual/deal/Deal'
 import { SheetPositionPerpetual } from '../../sheet/stores/SheetPositionPerpetual'
@@ -63,7 +64,10 @@ export function useAddMargin(deal: Deal) {
         amount: decimalOf(amount).toFixed(),
       }
       const reload = () => perpetual.updateOrderPosition()
-      const { status } = await sendMoney(() => perpetual.position.setPositionMargin(change), { reload })
+      const { status } = await sendMoney(() => perpetual.position.setPositionMargin(change), {
+        act: acts.perpetual,
+        reload,
+      })
       // Without an answer the margin may have changed: the sheet stays only after a refusal.
       if (status === 'refused') return
       close()

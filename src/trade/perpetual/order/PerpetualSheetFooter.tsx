@@ -35,7 +35,8 @@ function missingInputOf({ deal, isMarket }: OrderEntry, t: TFunction): string | 
 
 function useFooter(entry?: OrderEntry) {
   const { t } = useTranslation()
-  const { sending, bodies } = useTradeKind('perpetual')
+  const kind = useTradeKind('perpetual')
+  const { sending, bodies } = kind
   const isOpen = useIsMounted()
 
   const press = async (order: OrderEntry, isBuy: boolean) => {
@@ -62,7 +63,7 @@ function useFooter(entry?: OrderEntry) {
     const isUnseen = !wereTermsShown || isCut
     const isAsked = isUnseen || (Core.Launcher.user.user?.perpetualConfirmPlace ?? true)
     if (isAsked) return PerpetualPanel.setPanelFunction(bodies.confirm)
-    sendOrder(sending, () => {
+    sendOrder(kind, () => {
       const { send, ...rest } = orderOf(order)
       const sendLogged = () => {
         const request = send()

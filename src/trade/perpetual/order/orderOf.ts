@@ -12,14 +12,19 @@ const { EDIT_MODE_TYPES, SIDE_TYPES } = PERPETURL
 export function orderOf(entry: OrderEntry, log?: Order['log']): Order<void> {
   const { deal, isMarket, price } = entry
   const side = isLong(deal.side) ? SIDE_TYPES.SHORT : SIDE_TYPES.LONG
+  const legs = SheetPerpetual.tradeTpslData
+  const expect = expectOrder(getPerp(), deal.code)
   const attached = SheetPerpetual.getPlacePlanOrders({ side, symbol: deal.code.toLowerCase() })
   return {
-    act: 'product.type.5',
     price,
     amount: deal.amount,
     isPriceOld: isMarket && !getPerp().hasLivePrices,
     send: () => deal.setOrder(attached),
-    follow: expectOrder(getPerp(), deal.code),
+    follow() {
+      expect()
+      // The form clears them itself, unless the user has left it.
+      if (SheetPerpetual.tradeTpslData === legs) SheetPerpetual.setTradeTpslData()
+    },
     reload: () => getPerp().updateOrderPosition(),
     log(isAccepted) {
       getPerp().noteOrder(isAccepted)

@@ -5,7 +5,7 @@ import { isAwaited } from '@/account/session/isAwaited'
 import { useSending } from '@/components/useSending'
 import { sendMoney } from '@/core/net/sendMoney'
 import { Store } from '@/core/Store'
-import { toastMsgShow } from '@/core/toasts/toastMsgShow'
+import { acts, tellAct } from '@/core/toasts/tellAct'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import { TRANSFER_ACCOUNT_TYPE } from '@/core/trading/TRANSFER_ACCOUNT_TYPE'
 import { navigator } from '@/navigation/route/navigator'
@@ -60,8 +60,8 @@ export function useMain(entry: OrderEntry) {
     if (!areTermsKnown) return loadTerms()
     const next = deal.marginType === MARGIN_TYPES.CROSS ? MARGIN_TYPES.ISOLATE : MARGIN_TYPES.CROSS
     const reload = () => getPerp().updateMarginLeverage()
-    const { status } = await sendMoney(() => getPerp().setMarginType(next), { reload })
-    if (status === 'done') toastMsgShow(t('common.1'))
+    const { status } = await sendMoney(() => getPerp().setMarginType(next), { act: acts.perpetual, reload })
+    if (status === 'done') tellAct(acts.perpetual, t('common.1'))
   }, sending)
 
   const openLeverage = useSending(async () => {

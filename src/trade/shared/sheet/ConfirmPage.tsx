@@ -5,7 +5,7 @@ import { useIsMounted } from '@/components/useIsMounted'
 import { currentLogin } from '@/core/net/currentLogin'
 import { hasJumped } from '@/core/numbers/hasJumped'
 import type { Figure } from '@/core/numbers/math'
-import { toastMsgShow } from '@/core/toasts/toastMsgShow'
+import { tellAct } from '@/core/toasts/tellAct'
 import type { Kind } from '@/core/trading/kinds'
 import { DemoBadge } from '../../demo/DemoBadge'
 import { SideTag } from '../SideTag'
@@ -38,7 +38,8 @@ type Props = {
 /** Shows an order for confirmation, and sends it. */
 export const ConfirmPage = observer((props: Props) => {
   const { t } = useTranslation()
-  const { product, bodies, sending } = useTradeKind(props.kind)
+  const kind = useTradeKind(props.kind)
+  const { product, bodies, sending } = kind
   // The form goes on following the market and the account. The page keeps showing what was sent.
   const [sent, setSent] = useState<Props>()
   const isMounted = useIsMounted()
@@ -50,14 +51,14 @@ export const ConfirmPage = observer((props: Props) => {
     setSent(props)
     const isSameUser = currentLogin()
     const figures = props.readFigures?.()
-    const status = await sendOrder(sending, async () => {
+    const status = await sendOrder(kind, async () => {
       const order = await props.prepareOrder()
       // Whoever has closed the page has given up waiting.
       if (!order || !isMounted()) return undefined
       const latest = props.readFigures?.()
       if (!figures?.some((figure, index) => hasJumped(figure, latest?.[index]))) return order
       // The market or the balance has changed the order meanwhile. The page shows it anew.
-      return void toastMsgShow(t('earn.detail.changed'))
+      return void tellAct(kind.label, t('earn.detail.changed'))
     })
     // The next user may be reading an order of their own.
     if (!isSameUser()) return

@@ -26,7 +26,7 @@ jest.mock('react-native-reanimated', () => {
 
 const { MarginPanel } = liveMode
 const send = jest.fn<Promise<void>, []>()
-const order = { act: 'product.type.1', price: 1, amount: 1, send, reload() {}, empty() {} }
+const order = { price: 1, amount: 1, send, reload() {}, empty() {} }
 const press = (name: string) => act(async () => void fireEvent.press(screen.getByRole('button', { name })))
 const openConfirm = () => act(() => MarginPanel.setPanelFunction(2))
 

@@ -5,6 +5,7 @@ import { currentLogin } from '@/core/net/currentLogin'
 import { type Outcome, sendMoney } from '@/core/net/sendMoney'
 import { Store } from '@/core/Store'
 import { background } from '@/core/timing/background'
+import { type Act, acts } from '@/core/toasts/tellAct'
 import { toastDone } from '@/core/toasts/toastDone'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import type { MarginEngine } from '@/models/margin/MarginEngine'
@@ -17,6 +18,7 @@ import { perpetualCloseRequest } from './perpetualCloseRequest'
 export type Translate = (key: string, values?: Record<string, string>) => string
 export type SpotRevokeInfo = Parameters<SpotOrders['revoke']>[0]
 type Operation = {
+  act: Act
   send: () => Promise<unknown>
   /** Called when no response arrives: reloads the data that shows whether the request went through. */
   reload: () => unknown
@@ -88,6 +90,7 @@ export class CloseRequests {
     return this.once(`close margin ${id}`, {
       rest: staleRowTime,
       send: () => this.margin().position.close(id),
+      act: acts.margin,
       reload: this.reloadMargin,
       onRefused,
       onDone: () => {
@@ -103,6 +106,7 @@ export class CloseRequests {
     return this.once(`cancel margin ${id}`, {
       rest: staleRowTime,
       send: () => this.margin().order.revoke(id),
+      act: acts.margin,
       reload: this.reloadMargin,
       onDone: () => {
         toastDone(t('tradeSheet.margin.cancelSuccess'))
@@ -129,6 +133,7 @@ export class CloseRequests {
     return this.once(`close all margin ${openIds}`, {
       rest: staleRowTime,
       send: () => position.closeAll(),
+      act: acts.margin,
       reload: this.reloadMargin,
       onDone: async () => {
         if (count) toastMsgShow(t(marketClosed, { name: names }))
@@ -146,6 +151,7 @@ export class CloseRequests {
     return this.once(`cancel spot ${order.orderId}`, {
       rest: staleRowTime,
       send: () => Core.Launcher.spot.order.revoke(order),
+      act: acts.spot,
       reload: reloadSpot,
       onDone: () => {
         toastDone(t('tradeSheet.spot.revokeSuccess'))
@@ -162,6 +168,7 @@ export class CloseRequests {
     return this.once(`cancel perpetual ${orderId}`, {
       rest: staleRowTime,
       send: () => order.revoke({ orderId, symbol: found?.symbol ?? '', orderType: found?.orderType ?? '' }),
+      act: acts.perpetual,
       reload: reloadPerpetual,
       onSettled,
     })
@@ -171,6 +178,7 @@ export class CloseRequests {
     return this.once('cancel all perpetual', {
       rest: doubleTapTime,
       send: () => Core.Launcher.perpetual.order.revokeAll(),
+      act: acts.perpetual,
       reload: reloadPerpetual,
     })
   }
@@ -179,6 +187,7 @@ export class CloseRequests {
     const { perpetual } = Core.Launcher
     return this.once(`close perpetual ${positionId}`, {
       send: () => perpetual.position.revoke(perpetualCloseRequest(perpetual, positionId)),
+      act: acts.perpetual,
       reload: reloadPerpetual,
       onSettled,
     })
@@ -189,6 +198,7 @@ export class CloseRequests {
     return this.once('close all perpetual', {
       rest: doubleTapTime,
       send: () => perpetual.position.revokeAll(),
+      act: acts.perpetual,
       reload: reloadPerpetual,
       onDone: () => {
         perpetual.positionHistory.refreshList()

@@ -15,7 +15,8 @@ import { orderOf } from './orderOf'
 
 function useFooter() {
   const { t } = useTranslation()
-  const { bodies, sending } = useTradeKind('spot')
+  const kind = useTradeKind('spot')
+  const { bodies, sending } = kind
 
   const submit = (isBuy: boolean) => {
     if (isBuy !== SpotPanel.isBuy) return SpotPanel.setDirect(isBuy)
@@ -26,7 +27,7 @@ function useFooter() {
     ticket.changeDirect(isBuy)
     // Ask for confirmation until the user's settings have loaded.
     if (Core.Launcher.user.user?.spotConfirmPlace ?? true) SpotPanel.setPanelFunction(bodies.confirm)
-    else sendOrder(sending, () => orderOf(ticket))
+    else sendOrder(kind, () => orderOf(ticket))
   }
 
   return {

@@ -7,7 +7,6 @@ import { type Order, outcomeLog } from '../../shared/sendOrder'
 export function orderOf(ticket: Ticket): Order<string | undefined> {
   const { order, hasLivePrices } = Core.Launcher.spot
   return {
-    act: 'product.type.4',
     price: ticket.showPrice,
     amount: ticket.amount,
     isPriceOld: ticket.isMarketPrice && !hasLivePrices,
