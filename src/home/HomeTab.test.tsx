@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
+import type { UserDetail } from '@/account/user/answers'
 import { ThirdParty } from '@/auth/social/ThirdParty'
 import { PageView } from '@/core/PageView'
 import { Storage } from '@/core/Storage'
@@ -7,7 +8,7 @@ import { QuoteSubscription } from '@/core/sockets/QuoteSubscription'
 import { navigator } from '@/navigation/route/navigator'
 import { renderScreen } from '@/testing/renderScreen'
 import { answered, stopClock } from '@/testing/soon'
-import { endApp, startApp } from '@/testing/startApp'
+import { endApp, startApp, trader } from '@/testing/startApp'
 import { HomeTab } from './HomeTab'
 import { HomeHeader } from './header/HomeHeader'
 
@@ -88,6 +89,21 @@ it('closes the settings when a link opens a screen', () => {
   screen.getByText('Color Theme')
   act(() => navigator.navigate('about'))
   expect(screen.queryByText('Color Theme', { includeHiddenElements: true })).toBeNull()
+})
+
+it('shows nothing of the last user after an expired session', async () => {
+  await app.session.login(trader)
+  await act(answered)
+  const avatar = 'https://pictures.test/ana.png'
+  act(() => app.session.user!.assign({ avatar, unread: 1 } as UserDetail))
+  renderScreen(<HomeHeader />, { route: 'homeTab' })
+  const shown = () => [
+    screen.UNSAFE_queryAllByProps({ uri: avatar }).length > 0,
+    !!screen.queryByLabelText('Unread messages'),
+  ]
+  expect(shown()).toEqual([true, true])
+  act(() => Store.setLogin(false))
+  expect(shown()).toEqual([false, false])
 })
 
 it('asks nobody to log in while the last session is being confirmed, and a guest after a failure', async () => {

@@ -4,16 +4,16 @@ import { Core } from '@/core/Core'
 import { LoginEnded } from '@/core/net/currentLogin'
 import { background } from '@/core/timing/background'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
+import { userOrLogin } from '@/navigation/route/userOrLogin'
 import type { ProviderResult } from '@/platform/socialSignIn'
 
 const reloadDelay = 2000
 
 /** Links a provider's account to the signed-in user. It shows its own failures. */
 export async function bindSocialAccount({ userID, accessToken, userName }: ProviderResult, source: Source) {
-  const session = Core.Launcher.user
-  const { user } = session
+  const user = userOrLogin()
   if (!user) return
-  const answer = await session
+  const answer = await Core.Launcher.user
     .bindThird({
       account: user.account,
       email: user.email ?? '',

@@ -3,10 +3,11 @@ import { VerificationStore } from '@/auth/verification/VerificationStore'
 import { Store } from '@/core/Store'
 import { securityScreens } from '@/testing/securityScreens'
 import { EmailPage } from './contacts/EmailPage'
+import { KycPage } from './KycPage'
 import { PasskeyPage } from './passkeys/PasskeyPage'
 import { FundPage } from './passwords/FundPage'
 
-const { open, press, type, typeCode } = securityScreens()
+const { app, open, press, setAccount, type, typeCode } = securityScreens()
 
 it.each([
   [
@@ -28,6 +29,24 @@ it.each([
       return page
     },
     'Confirm',
+  ],
+  [
+    'code to a new e-mail address',
+    async () => {
+      const page = await open(EmailPage, 'emailPage', true)
+      type('Enter new email address', 'new@mail.test')
+      return page
+    },
+    'Get code',
+  ],
+  [
+    'identity check',
+    async () => {
+      await setAccount({ kyc: {} })
+      await app().session.user!.checkKYCStatus()
+      return open(KycPage, 'kycPage')
+    },
+    'Get Verified',
   ],
   ['passkey', () => open(PasskeyPage, 'passkeyPage'), 'Create new passkey'],
 ])('asks for the login, not for a code, when the session has expired: %s', async (_, openForm, name) => {

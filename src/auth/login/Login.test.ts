@@ -27,10 +27,11 @@ function openPage() {
 it('signs in by phone, goes back, and offers the number again as it was typed', async () => {
   const { login, goBack, way } = openPage()
   login.changeEmail('other@yavro.test')
-  login.changeCountryCode('55')
   login.changePassword(trader.password)
   expect(login.disabled()).toBe(true)
   login.changeMobile('011987654321')
+  expect(login.disabled()).toBe(true)
+  login.changeCountryCode('55')
   expect(login.disabled()).toBe(false)
   await login.submit(way, text)
   expect([Store.login, goBack.mock.calls.length, login.password]).toEqual([true, 1, ''])

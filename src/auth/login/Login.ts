@@ -25,8 +25,8 @@ const keep = (key: string, text: string) => {
 export class LoginStore {
   /** 0 a phone, 1 an e-mail address. */
   tabIndex = 0
-  /** The dialling code, without its plus. */
-  countryCode: number | string = 86
+  /** The dialling code, without its plus; empty until the countries have come. */
+  countryCode: number | string = ''
   mobile = ''
   email = ''
   password = ''
@@ -55,8 +55,10 @@ export class LoginStore {
     this.password = password
   }
 
+  /** Without its dialling code a phone number names no account, or somebody else's. */
   disabled() {
-    return !this.credentials.account || !this.password
+    const { account, countryCode, password } = this.credentials
+    return !account || countryCode === '' || !password
   }
 
   /** Empties what was typed. */

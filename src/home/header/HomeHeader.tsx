@@ -39,7 +39,7 @@ export const HomeHeader = observer(() => {
       >
         <View>
           <Avatar size={30} />
-          {!!user && user.unread > 0 && (
+          {Store.login && !!user && user.unread > 0 && (
             <View style={styles.unread} role="img" aria-label={t('header.unread')} />
           )}
         </View>

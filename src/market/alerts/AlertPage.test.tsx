@@ -2,6 +2,7 @@ import type { AlertRequest } from '@exchange/desks/AlertDesk'
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { RemoteConfig } from '@/core/config/RemoteConfig'
 import { Storage } from '@/core/Storage'
+import { Store } from '@/core/Store'
 import { type OpenApp, openApp } from '@/testing/openApp'
 import { renderScreen, routeProps } from '@/testing/renderScreen'
 import { answered, passes } from '@/testing/soon'
@@ -150,8 +151,12 @@ it('opens on the first tab for an index that has none, and counts all kinds for 
   expect(screen.queryByPlaceholderText('Search Coin')).toBeNull()
 })
 
-it('sends a guest to the login, and does not just close the form', async () => {
-  app.session.logout()
+it.each([
+  ['a guest', () => app.session.logout()],
+  ['an expired session', () => Store.setLogin(false)],
+])('leads %s to the login, and does not just close the form', async (_, end) => {
+  await app.signIn()
+  act(end)
   await answered()
   const page = await open()
   press('Create Alert')

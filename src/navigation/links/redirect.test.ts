@@ -3,7 +3,7 @@ import { RemoteConfig } from '@/core/config/RemoteConfig'
 import { Lang } from '@/core/language/Lang'
 import { Store } from '@/core/Store'
 import * as cookies from '@/platform/cookies'
-import { soon } from '@/testing/soon'
+import { answered, soon } from '@/testing/soon'
 import { trader } from '@/testing/startApp'
 import { startMargin } from '@/testing/startMargin'
 import { MarginPanel } from '@/trade/sheet/panels/MarginPanel'
@@ -111,5 +111,15 @@ describe('signed in', () => {
     jest.mocked(cookies.readCookies).mockResolvedValue({ TOKEN: 'secret' })
     expect((await opened('activityDetailPage/lotteryEvent'))?.[1]).toMatchObject({ token: 'secret' })
     expect(Store.login).toBe(true)
+  })
+
+  it('lets the page find out what is not known yet', async () => {
+    for (const path of ['recharge-currency', 'recharge/supports']) app.exchange.faults.refuse(path)
+    app.session.logout()
+    await app.session.login(trader)
+    await answered()
+    for (const path of ['withdrawPage/BTC', 'buyPage/BTC', 'currencyPage/BTC'])
+      expect(await opened(path)).toEqual([path.split('/')[0], { coin: 'BTC' }])
+    expect(await opened('currencyPage/NONE')).toBeUndefined()
   })
 })

@@ -11,8 +11,8 @@ import type { ScreenProps } from '@/navigation/route/routeNames'
 import { ContactForm } from './ContactForm'
 import { newPhone } from './newPhone'
 
-/** Used until the list of countries has loaded. */
-const china: CountryChoice = { countryCode: 86, countryId: 47 }
+/** Until the countries have come. */
+const noCountry: CountryChoice = { countryCode: '', countryId: 0 }
 
 /** Binds a phone number to the account, or replaces the bound one. */
 export const PhonePage = ({ route }: ScreenProps<'phonePage'>) => (
@@ -23,7 +23,7 @@ export const PhonePage = ({ route }: ScreenProps<'phonePage'>) => (
 
 function PhoneForm({ isChange }: { isChange: boolean }) {
   const { t } = useTranslation()
-  const [country, setCountry] = useState(china)
+  const [country, setCountry] = useState(noCountry)
   const [phoneNumber, setPhoneNumber] = useState('')
   return (
     <ContactForm contact={newPhone(country, phoneNumber)} isChange={isChange}>
@@ -31,7 +31,7 @@ function PhoneForm({ isChange }: { isChange: boolean }) {
         <Text>{t('security.phone.phoneNumberLabel')}</Text>
         <View style={styles.row}>
           <View style={styles.area}>
-            <AreaDropdown countryCode={country.countryCode} onChange={setCountry} />
+            <AreaDropdown onChange={setCountry} />
           </View>
           <Input
             backdrop

@@ -4,6 +4,7 @@ import { VerificationStore } from '@/auth/verification/VerificationStore'
 import { Store } from '@/core/Store'
 import { navigator } from '@/navigation/route/navigator'
 import { emulateSensor, givePasskey } from '@/testing/emulateSensor'
+import { reconnect } from '@/testing/formActs'
 import { securityScreens } from '@/testing/securityScreens'
 import { sendCode } from '@/testing/sendCode'
 import { EmailPage } from './EmailPage'
@@ -73,6 +74,17 @@ describe.each(twins)('$kind', ({ openPage, typeAddress, bound, address, without 
     await press('Confirm')
     expect([bound(), page.top()]).toEqual([address, 'homeTab'])
   })
+})
+
+it('takes no number before its dialling code has come', async () => {
+  await setAccount({ phone: '' })
+  app().exchange.faults.refuse('country/list')
+  await open(PhonePage, 'phonePage', false)
+  type('Enter new phone number', '21912345678')
+  expect(button('Confirm')).toBeDisabled()
+  app().exchange.faults.allow('country/list')
+  await reconnect()
+  expect(button('Confirm')).toBeEnabled()
 })
 
 it.each([

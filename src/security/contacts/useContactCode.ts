@@ -1,10 +1,10 @@
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { requestCode } from '@/auth/captcha/requestCode'
-import { Core } from '@/core/Core'
 import { tellFailure } from '@/core/net/tellFailure'
 import { convertToFilteredDotsUnderSixLengthNumberStringResult as sixDigits } from '@/core/texts/convertToFilteredDotsUnderSixLengthNumberStringResult'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
+import { userOrLogin } from '@/navigation/route/userOrLogin'
 import type { NewContact } from './NewContact'
 
 /** The code that proves a new address. It counts only for the address that it went to. */
@@ -19,14 +19,15 @@ export function useContactCode({ kind, address, requests, codeParams }: NewConta
     return false
   }
   const handleGetCode = async () => {
-    const { user } = Core.Launcher.user
+    const user = userOrLogin()
+    if (!user) return false
     try {
-      await Promise.all([user?.profile.need({ animate: true }), user?.identity.need({ animate: true })])
+      await Promise.all([user.profile.need({ animate: true }), user.identity.need({ animate: true })])
     } catch (failure) {
       tellFailure(failure)
       return false
     }
-    if (!user?.pw_w) return refuse('fundPwdTip')
+    if (!user.pw_w) return refuse('fundPwdTip')
     if (user.kycStatus.kyc3Status !== 1) return refuse('kycTip')
     const isSent = await requestCode(user[requests.check], codeParams)
     setSentTo(isSent ? address : undefined)

@@ -8,10 +8,12 @@ import { Core } from '@/core/Core'
 import { UnreadableAnswer } from '@/core/net/answers'
 import { tellFailure } from '@/core/net/tellFailure'
 import { Store } from '@/core/Store'
+import { userOrLogin } from '@/navigation/route/userOrLogin'
 import { isWebAddress } from '@/platform/isWebAddress'
 
 /** A user who has left the page meanwhile is not taken out of the app. */
 async function openIdentitySite(isInFront: () => boolean) {
+  if (!userOrLogin()) return
   try {
     const address = await Core.Launcher.user.getKycDomain()
     if (!isWebAddress(address)) throw new UnreadableAnswer()

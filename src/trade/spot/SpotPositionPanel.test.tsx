@@ -55,6 +55,19 @@ it('waits for the first balances, and follows later ones', async () => {
   shows('ADA', /^¥ [1-9]\d*\.\d\d$/)
 })
 
+it('does not say that a coin without a price is worth nothing', async () => {
+  const wallet = app.session.wallet!
+  const yuan = wallet.toFiat.find(({ code }) => code === wallet.fiat)!
+  const { HBAR, ...others } = yuan.rate
+  app.user.spot.add('HBAR', 100)
+  await act(async () => {
+    yuan.updateRates(yuan.code, others)
+    await wallet.update(true)
+  })
+  await open(funds)
+  shows('HBAR', '¥ --')
+})
+
 it('filters the funds until the search is cleared', async () => {
   await open(funds)
   await press('Search')

@@ -108,6 +108,17 @@ it('asks for the book until it has come, and doesn’t take it for an empty one'
   expect([shows('Mine'), shows('Try again')]).toEqual([true, false])
 })
 
+it('leads to the login when the session has expired, and keeps the entry', async () => {
+  await app.session.user!.addAddress({ currency: 'BTC', chain: 'Bitcoin', address: 'bc1q', remark: 'Cold' })
+  const page = renderScreen(<AddressBook />, { route: 'addressPage' })
+  await settled()
+  act(() => Store.setLogin(false))
+  press('Delete')
+  press('Confirm')
+  await settled()
+  expect([page.currentRoute()?.name, book()]).toMatchObject(['loginPage', [{ remark: 'Cold' }]])
+})
+
 it('shows what came of a deletion without an answer', async () => {
   await app.session.user!.addAddress({ currency: 'BTC', chain: 'Bitcoin', address: 'bc1q', remark: 'Cold' })
   renderScreen(<AddressBook />, { route: 'addressPage' })

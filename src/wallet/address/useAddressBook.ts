@@ -5,6 +5,7 @@ import { useSending } from '@/components/useSending'
 import { useWhileShown } from '@/components/useWhileShown'
 import { Core } from '@/core/Core'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
+import { userOrLogin } from '@/navigation/route/userOrLogin'
 
 export function useAddressBook() {
   const { t } = useTranslation()
@@ -14,8 +15,9 @@ export function useAddressBook() {
 
   const { isSending, handlePress } = useSending(async () => {
     if (idToDelete === undefined) return
+    const owner = userOrLogin()
     // No message is needed: an entry that could not be deleted stays in the list.
-    await user?.deleteAddress(idToDelete).then(
+    await owner?.deleteAddress(idToDelete).then(
       () => toastMsgShow(t('common.1')),
       () => {},
     )

@@ -50,6 +50,17 @@ it('values a record in the fiat currency, and marks what is pending or has faile
   expect(screen.getByText('- 300.000000')).toHaveStyle({ textDecorationLine: 'line-through' })
 })
 
+it('gives a record no value while the price is unknown', async () => {
+  app.exchange.faults.refuse('/currency/rates')
+  await act(async () => {
+    app.session.logout()
+    await app.session.login(trader)
+  })
+  withdraw(100)
+  await open('HBAR')
+  expect(shows('-- CNY')).toBe(true)
+})
+
 it('starts at the first page at every return, also after the end', async () => {
   for (let money = 1; money <= 20; money += 1) withdraw(money)
   await open('HBAR')

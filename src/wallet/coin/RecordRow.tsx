@@ -38,7 +38,8 @@ export const RecordRow = observer(({ record, coin }: { record: Movement; coin: s
   const fiat = Core.Launcher.user.wallet?.fiat ?? ''
   const amount = decimalOf(srcMoney).abs()
   // A coin's own record holds no fiat price; the fiat's record does.
-  const fiatValue = amount.times(decimalOf(getWalletFiatRateWithChippay(fiat, coin)))
+  const rate = decimalOf(getWalletFiatRateWithChippay(fiat, coin))
+  const fiatValue = rate.isZero() ? undefined : amount.times(rate)
   const time = (pattern: string) => (createTime ? TimeZone.formatTime(createTime, pattern) : '--')
   return (
     <View testID="coin-record" style={styles.row}>

@@ -27,7 +27,8 @@ function useItem(item: Currency) {
   const { id, code, name, fullName, money, scale = 0, isUser } = item
   const { getWalletFiatRateWithChippay } = useYavroLauncher()
   const fiat = Core.Launcher.user.wallet?.fiat ?? ''
-  const fiatValue = decimalOf(money).times(decimalOf(getWalletFiatRateWithChippay(fiat, code)))
+  const rate = decimalOf(getWalletFiatRateWithChippay(fiat, code))
+  const fiatValue = rate.isZero() ? undefined : rate.times(decimalOf(money))
   const pair = isUser && code !== 'USDT' ? Spot.findCode(code) : undefined
   return {
     ...useSpotRow(item, String(id ?? code), pair),
