@@ -1,4 +1,4 @@
-import { createAtom, makeObservable, observable, runInAction, when } from 'mobx'
+import { action, createAtom, makeObservable, observable, runInAction, when } from 'mobx'
 import type { KeyValueStore } from '@/platform/keyValueStore'
 import { POSITION_TAB } from './trading/POSITION_TAB'
 
@@ -32,7 +32,7 @@ export class AppStorage {
   private fcmToken = ''
 
   constructor() {
-    makeObservable(this, { isSetup: observable })
+    makeObservable<this, 'fcmToken'>(this, { isSetup: observable, fcmToken: observable, setFcmToken: action })
   }
 
   /** Installs the device's store. Earlier reads and writes wait until then. */

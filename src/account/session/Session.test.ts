@@ -317,6 +317,18 @@ describe('a sign-in', () => {
   })
 })
 
+it('registers a device whose push token comes after the sign-in, also when the first try fails', async () => {
+  await app.session.login(trader)
+  app.exchange.faults.refuse('fcmRegToken', { status: 502 }, 1)
+  stopClock()
+  Storage.setFcmToken('device-2')
+  await answered()
+  await jest.advanceTimersByTimeAsync(5000)
+  await passes(() => expect(app.exchange.users.all[0]!.pushToken).toBe('device-2'))
+  jest.useRealTimers()
+  Storage.setFcmToken('')
+})
+
 it('registers the device for pushes while its user is signed in', async () => {
   const user = app.exchange.users.all[0]!
   Storage.setFcmToken('device-1')

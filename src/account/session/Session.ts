@@ -1,4 +1,4 @@
-import { makeObservable, observable, runInAction } from 'mobx'
+import { makeObservable, observable, reaction, runInAction } from 'mobx'
 import { Lifetime } from '@/core/loading/Lifetime'
 import { Loader } from '@/core/loading/Loader'
 import * as is from '@/core/net/answers'
@@ -51,6 +51,11 @@ export class Session {
     take: (token) => this.use(token),
     life: this.life,
   })
+  private readonly pushes = new Loader({
+    ask: () => this.owner.registerForPushes(),
+    isWanted: () => Store.login && Store.hasToken && !!Storage.getFcmToken(),
+    life: this.life,
+  })
   /** Counts sign-ins and sign-outs, so that the answer to an earlier request can't undo a later one. */
   private turn = 0
 
@@ -60,6 +65,8 @@ export class Session {
   ) {
     this.signOut = new SignOut(req)
     makeObservable(this, { isRestoring: observable })
+    // The push token may come long after the sign-in: the user is asked for the permission first.
+    this.life.keep(reaction(Storage.getFcmToken, () => this.pushes.reload()))
   }
 
   get tokenKey() {
@@ -168,6 +175,7 @@ export class Session {
     this.confirmation.forget()
     this.storedToken.forget()
     this.life.cancel('pushes')
+    this.pushes.forget()
     Store.setLogin(false)
     this.owner.dropStores()
     clearEngineLists()
@@ -189,7 +197,7 @@ export class Session {
   private use(token?: string | null) {
     if (!token) return
     Store.setToken(token)
-    this.life.later('pushes', pushDelay, () => this.owner.registerForPushes().catch(ignore))
+    this.life.later('pushes', pushDelay, () => this.pushes.reload())
   }
 
   /** Whether the server knows this device's session. Rejects when it doesn't answer. */

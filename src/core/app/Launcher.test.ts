@@ -1,6 +1,7 @@
 import { Exchange } from '@exchange/Exchange'
 import { keyValueStore } from '@/platform/keyValueStore'
-import { soon } from '@/testing/soon'
+import { soon, stopClock } from '@/testing/soon'
+import { watchSockets } from '@/testing/watchSockets'
 import { Core } from '../Core'
 import { Storage } from '../Storage'
 import { Store } from '../Store'
@@ -59,14 +60,20 @@ it('leaves no connection behind when a start fails half-way', async () => {
 })
 
 it('pauses in the background and comes back', async () => {
+  const came = watchSockets()
   QuoteSubscription.subscribeMargin()
   await soon(() => connections()[0] === 1)
   await QuoteSubscription.subscribeSpotPerp()
   await soon(() => connections().join() === '3,1')
+  stopClock()
   Core.Launcher.close()
   expect(Storage.getIsInBackground()).toBe(true)
   await soon(() => connections().join() === '1,0')
+  exchange.quotes.dropSockets()
+  await soon(() => came.closes === 4)
+  // The clock stands still: no other attempt is due.
   Core.Launcher.reStart()
   expect(Storage.getIsInBackground()).toBe(false)
   await soon(() => connections().join() === '3,1')
+  jest.useRealTimers()
 })

@@ -49,6 +49,8 @@ export class Launcher {
   readonly user: UserSystem
   readonly thirdParty: ThirdParty
   readonly app: App
+  /** The margin engine's, from the first stage. It stays open in the background. */
+  private socketCfd?: Quote
   private socket?: Quote
   private socketSwap?: Quote
   private socketMessager?: PerpetualMessager
@@ -125,7 +127,7 @@ export class Launcher {
 
   reStart() {
     Storage.setIsInBackground(false)
-    for (const socket of this.sockets) socket?.reconnect()
+    for (const socket of [this.socketCfd, ...this.sockets]) socket?.reconnect()
   }
 
   /**
@@ -177,7 +179,8 @@ export class Launcher {
     if (options.isNoCfd) this.demo.cfd.start(hosts!, common, quotes)
     else this.thirdParty.start()
     if (options.isNoCfd) this.appStart_fetchCoinList()
-    this.socket = quotes
+    if (options.cfd) this.socketCfd = quotes
+    else this.socket = quotes
   }
 }
 

@@ -168,13 +168,18 @@ it('has live prices on a line that is two seconds late all the time', async () =
   }
 })
 
-it('has no live prices after the device has slept', async () => {
+it('has no live prices after the device has slept, and connects anew as soon as the app is back', async () => {
   showPage(false)
   open()
   quote.chartSubscribe(btc)
   await soon(() => quote.isHeard)
+  quote.reconnect()
+  expect(quote.isHeard).toBe(true)
   jest.setSystemTime(Date.now() + 60_000)
   expect(quote.isHeard).toBe(false)
+  const connections = jest.spyOn(exchange.quotes, 'take')
+  quote.reconnect()
+  await soon(() => connections.mock.calls.length && quote.isHeard)
 })
 
 it('has no live prices until those that were missed have come', async () => {
@@ -279,6 +284,16 @@ it('keeps rows for as long as anybody holds them', async () => {
   expect(rows()).toEqual([btc])
   quote.unsubscribe('market')
   await soon(() => rows().length === 0)
+})
+
+it('brings the rows of two engines at once, and goes on with those of the other when one lets go', async () => {
+  open()
+  quote.subscribe(btc, 'home')
+  quote.subscribe(eth, 'position')
+  await soon(() => rows().length === 2)
+  quote.unsubscribe('position')
+  await soon(() => rows().length === 1)
+  expect(rows()).toEqual([btc])
 })
 
 it('keeps reading after malformed frames', async () => {

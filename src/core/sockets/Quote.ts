@@ -60,7 +60,8 @@ export class Quote extends Socket {
   private readonly awaited = new Set<string>()
   /** Frames of rows that were held back. They have only the products that moved, so they go out with the next one. */
   private heldRows: string[] = []
-  private readonly live = new Set<string>()
+  /** The codes that each holder of rows needs. */
+  private readonly live = new Map<string, string[]>()
   /** When each stream last brought prices. */
   private readonly times = new Map<string, number>()
   private catchUpTime = Number.NEGATIVE_INFINITY
@@ -112,20 +113,15 @@ export class Quote extends Socket {
     return sleeplessTime() - oldest
   }
 
-  /**
-   * Subscribes to the quote rows of codes joined by ",", while any key holds them. New codes replace the old
-   * ones.
-   */
-  subscribe(codes: string, key?: string) {
-    if (key) this.live.add(key)
-    if (this.subscription === codes && codes) return
-    this.subscription = codes
-    this.askForRows()
+  /** Subscribes to the quote rows of codes joined by ",", until the key releases them. */
+  subscribe(codes: string, key: string) {
+    this.live.set(key, codes.split(',').filter(Boolean))
+    this.followHolders()
   }
 
-  unsubscribe(key?: string) {
-    if (key) this.live.delete(key)
-    if (this.live.size) return
+  unsubscribe(key: string) {
+    this.live.delete(key)
+    if (this.live.size) return this.followHolders()
     this.emit({ cmid: commands.unsubscribe, symbols: this.subscription })
     this.subscription = ''
   }
@@ -226,6 +222,14 @@ export class Quote extends Socket {
   private askForPrices() {
     if (this.chart.codes.length) this.chart.reopen()
     else this.askForRows()
+  }
+
+  /** Two engines may share the channel, and for the server a new subscription replaces the last one. */
+  private followHolders() {
+    const codes = [...new Set([...this.live.values()].flat())].join(',')
+    if (this.subscription === codes && codes) return
+    this.subscription = codes
+    this.askForRows()
   }
 
   private askForRows() {

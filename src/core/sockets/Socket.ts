@@ -4,6 +4,7 @@ import { md5 } from '@/platform/md5'
 import { hostAddress } from '../net/hostAddress'
 import { networkStatus } from '../net/networkStatus'
 import { Storage } from '../Storage'
+import { sleeplessTime } from '../timing/sleeplessTime'
 import { isInFront } from '../timing/whileInFront'
 
 export type SocketOptions = { key: string; url: string[] }
@@ -12,6 +13,8 @@ type Frame = string | object
 const tryInterval = 3000
 const connectTimeout = 10000
 const silentPeriodsAllowed = 2
+/** Heartbeats are answered more often than this. Milliseconds. */
+const longestSilence = 24_000
 const lookPeriod = 1000
 
 /**
@@ -36,6 +39,7 @@ export abstract class Socket {
   private look = () => {}
   /** Heartbeats sent since the last frame came. */
   private unanswered = 0
+  private heardTime = 0
   private isEnded = false
   /** Frames were dropped since the last time that somebody looked. */
   private hasMissed = false
@@ -91,7 +95,7 @@ export abstract class Socket {
       client.onclose = ifCurrent(() => this.close())
       client.onerror = () => {} // Its end is reported as well.
       client.onmessage = ifCurrent((event: MessageEvent) => {
-        this.unanswered = 0
+        this.hear()
         this.onmessage(event)
       })
     } catch {
@@ -131,6 +135,8 @@ export abstract class Socket {
 
   /** Connects at once: the network or the app has come back. */
   reconnect() {
+    // No heartbeat is sent while the device sleeps, so a line that has died meanwhile still looks open.
+    if (this.isOpen && sleeplessTime() - this.heardTime > longestSilence) this.close()
     if (this.isOpen) {
       this.beat()
       this.look()
@@ -169,7 +175,7 @@ export abstract class Socket {
    */
   protected startBeat(period: number, beat: () => void, look?: () => void) {
     this.stopBeat()
-    this.unanswered = 0
+    this.hear()
     const ask = () => {
       if (this.unanswered >= silentPeriodsAllowed) return this.close()
       this.unanswered += 1
@@ -181,6 +187,11 @@ export abstract class Socket {
     if (!look) return
     this.look = look
     this.lookTimer = setInterval(() => isInFront() && look(), lookPeriod)
+  }
+
+  private hear() {
+    this.unanswered = 0
+    this.heardTime = sleeplessTime()
   }
 
   /** The latest of equal frames counts: subscribe, unsubscribe, subscribe must end subscribed. */

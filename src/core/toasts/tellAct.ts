@@ -18,14 +18,14 @@ export type Act = (typeof acts)[keyof typeof acts]
 /** What somebody needs to read a message, in milliseconds. */
 const readingTime = 1500
 
-/** The act that the user has begun last. Some have no name. */
-let latest: Act | undefined
+/** What the user has begun last. Some acts have no name. */
+let latest: { act?: Act } | undefined
 /** The last message that came late. */
 let late: typeof lastToast.current | undefined
 
 /** The user will take the next message for the answer to this act. */
 export const beginAct = (act?: Act) => {
-  latest = act
+  latest = { act }
 }
 
 /** What nobody can have read yet, above a text that is to take its place. */
@@ -39,7 +39,7 @@ export function keepUnread(text: string) {
  * read yet stays above it.
  */
 export function tellAct(act: Act | undefined, message: unknown, look?: ToastLook) {
-  const isLate = act !== latest
+  const isLate = !!latest && act !== latest.act
   const text = isLate && act ? `${i18next.t(act)}: ${textOf(message)}` : textOf(message)
   toastMsgShow(isLate || lastToast.current === late ? keepUnread(text) : text, look)
   if (isLate) late = lastToast.current
