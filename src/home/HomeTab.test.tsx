@@ -106,6 +106,16 @@ it('shows nothing of the last user after an expired session', async () => {
   expect(shown()).toEqual([false, false])
 })
 
+it('closes the sheet of a setting when a link opens a screen, but not when a load ends', () => {
+  renderScreen(<HomeHeader />, { route: 'homeTab' })
+  fireEvent.press(screen.getByLabelText('Settings'))
+  fireEvent.press(screen.getByText('Color Theme'))
+  act(() => PageView.setPage('systemBar'))
+  screen.getByText('Select Color Theme')
+  act(() => navigator.navigate('about'))
+  expect(screen.queryByText('Select Color Theme')).toBeNull()
+})
+
 it('asks nobody to log in while the last session is being confirmed, and a guest after a failure', async () => {
   await Storage.setItem('_user_status', 'true')
   await app.session.recallSession()

@@ -117,6 +117,13 @@ describe('title and quote block', () => {
   })
 })
 
+it('opens the live markets from the title of a live page, also after demo trading', () => {
+  Store.setIsDemo(true)
+  open('spotPage', { chart: 'ETHUSDT_CC' })
+  fireEvent.press(within(screen.getByTestId('product-title')).getByRole('button', { name: /^ETH/ }))
+  expect([Store.isDemo, navigator.isDrawerOpen('TradeDrawer')]).toEqual([false, true])
+})
+
 describe('focus', () => {
   it('keeps the holds of a page that replaces another of its kind', async () => {
     open('perpetualPage', { chart: 'BTC-USDT' })

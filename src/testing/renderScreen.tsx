@@ -4,6 +4,7 @@ import type { ReactElement, ReactNode } from 'react'
 import Toast from 'react-native-toast-message'
 import { initI18n } from '@/core/language/initI18n'
 import { PageView } from '@/core/PageView'
+import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { containerRef } from '@/navigation/route/navigator'
 import type { ParamsOf, ScreenName, ScreenProps } from '@/navigation/route/routeNames'
 import { TestFrame } from './TestFrame'
@@ -24,6 +25,8 @@ export function renderScreen<Name extends ScreenName>(
   // English is in the bundle, so the texts are there before this returns.
   if (!i18next.isInitialized) initI18n('en-US')
   if (route) PageView.setPage(route)
+  // What the last screen has told is read by now.
+  toastMsgShow('')
   const show = jest.spyOn(Toast, 'show')
   show.mockClear()
   const wrapper = ({ children }: { children: ReactNode }) => (

@@ -6,10 +6,10 @@ import { Dialog } from '@/components/dialogs/Dialog'
 import { SvgXml } from '@/components/pictures/SvgXml'
 import { PressableOpacity } from '@/components/press/PressableOpacity'
 import { Text } from '@/components/text/Text'
+import { useCloseWithScreen } from '@/components/useCloseWithScreen'
 import { appTheme } from '@/core/theme/appTheme'
 import { serviceCaptcha } from '@/platform/serviceCaptcha'
 import { WebPage } from '@/platform/WebPage'
-import { useCloseWithScreen } from '../useCloseWithScreen'
 import { useServiceCaptcha } from './useServiceCaptcha'
 
 /** The captcha service's page, over whatever screen needs it. */

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { StyleSheet } from 'react-native'
 import { PlainSheet } from '@/components/sheets/PlainSheet'
-import { useCloseWithScreen } from '../useCloseWithScreen'
+import { useCloseWithScreen } from '@/components/useCloseWithScreen'
 import { VerificationForm } from './VerificationForm'
 import { VerificationStore } from './VerificationStore'
 

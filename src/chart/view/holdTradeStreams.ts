@@ -4,7 +4,7 @@ import type { Market } from './ChartSource'
 
 type Release = () => void
 type RowSource = { startData(key: string): unknown; endData(key: string): unknown }
-type History = { pages: Pick<PagedList<unknown>, 'isLoaded' | 'open'> }
+type History = { pages: Pick<PagedList<unknown>, 'catchUp'> }
 
 const newTradesPeriod = 5000
 
@@ -16,7 +16,7 @@ function holdRows(engine: RowSource, key: string): Release {
 /** Loads more of the past trades, then keeps adding the new ones. */
 function holdHistory({ pages }: History, loadMore: () => void): Release {
   loadMore()
-  const timer = setInterval(() => (pages.isLoaded ? pages.open() : loadMore()), newTradesPeriod)
+  const timer = setInterval(pages.catchUp, newTradesPeriod)
   return () => clearInterval(timer)
 }
 

@@ -4,6 +4,7 @@ import { Screen } from '@/core/theme/Screen'
 import { Overlay } from '../dialogs/Overlay'
 import { Pressable } from '../press/Pressable'
 import { handleBottomSheetClose } from '../sheets/handleBottomSheetClose'
+import { useCloseWithScreen } from '../useCloseWithScreen'
 import { OptionSheet } from './OptionSheet'
 import { SettingSheet } from './SettingSheet'
 
@@ -22,6 +23,7 @@ const PictureSheet = ({ around }: { around: StyleProp<ViewStyle> }) => (
  * dialog, which renders its own copy with `isGlobal` false.
  */
 export const OptionSheetOverlay = observer(({ isGlobal = true }: { isGlobal?: boolean }) => {
+  useCloseWithScreen(OptionSheet.close)
   const { type, visible } = OptionSheet
   if (!isGlobal) {
     if (!isIos || type !== 'PROFILE') return null

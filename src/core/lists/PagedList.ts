@@ -147,11 +147,13 @@ export class PagedList<Row> {
     }
   }
 
-  /** Runs in the background. After a failure the rows stay as they are. */
-  private async catchUp() {
+  /** Adds what is new, or loads the first page, in the background. After a failure the rows stay as they are. */
+  async catchUp() {
+    if (this.isBusy && !this.isLoaded) return
     const { turn } = this
+    const loginTurn = this.isLoaded ? this.loginTurn : Store.loginTurn
     const first = await this.options.fetchPage(1, true).catch(() => undefined)
-    if (first && turn === this.turn && this.loginTurn === Store.loginTurn) this.putOnTop(first)
+    if (first && turn === this.turn && loginTurn === Store.loginTurn) this.putOnTop(first)
   }
 
   /** Keeps the later pages, so that the scroll position stays, unless that would leave a gap. */

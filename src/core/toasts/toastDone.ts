@@ -6,4 +6,4 @@ const renderLeadingIcon = () =>
   createElement(Icon, { name: 'fa-light fa-circle-check', color: '#EEEEEE', size: 20 })
 
 /** A success toast with a check mark. */
-export const toastDone = (text: string) => toastWithIcon(text, { renderLeadingIcon })
+export const toastDone = (text: string, act?: string) => toastWithIcon(text, { renderLeadingIcon }, act)

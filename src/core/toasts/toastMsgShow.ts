@@ -1,13 +1,22 @@
 import i18next from 'i18next'
 import Toast from 'react-native-toast-message'
+import { Store } from '../Store'
 import { Screen } from '../theme/Screen'
 import { tradeStores } from '../trading/tradeStores'
 import type { ToastLook } from './ToastLook'
 
 const visibilityTime = 3500
 
-/** The message that was shown last, and when. */
-export const lastToast = { current: { text: '', time: Number.NEGATIVE_INFINITY } }
+/** What somebody needs to read a message, in milliseconds. */
+const readingTime = 2000
+/** `act` names the act that moves money to which the message is the answer. */
+let last = { text: '', time: Number.NEGATIVE_INFINITY, act: undefined as string | undefined, loginTurn: 0 }
+
+/** The text, below the last message if nobody can have read that yet. */
+export function besideUnread(text: string) {
+  const isUnread = performance.now() - last.time < readingTime && last.loginTurn === Store.loginTurn
+  return isUnread && !text.startsWith(last.text) ? `${last.text}\n${text}` : text
+}
 
 /** A failure can be a text, a record, an error, or undefined after a time-out. */
 export function textOf(message: unknown): string {
@@ -17,11 +26,15 @@ export function textOf(message: unknown): string {
   return text && typeof text !== 'object' ? String(text) : i18next.t('network.loadFail')
 }
 
-/** Shows a message, or the message of a failure, near the middle of the screen. */
-export function toastMsgShow(message: unknown, look: ToastLook = {}) {
+/**
+ * Shows a message, or the message of a failure, near the middle of the screen. The answer to an `act` that moves money stays
+ * above the next message until somebody can have read it: after a slow double tap, "Please key in amount" would say that
+ * nothing was bought.
+ */
+export function toastMsgShow(message: unknown, look: ToastLook = {}, act?: string) {
   const middle = Screen.screenHeight / 2
-  const text = textOf(message)
-  lastToast.current = { text, time: performance.now() }
+  const text = last.act && last.act !== act ? besideUnread(textOf(message)) : textOf(message)
+  last = { text, time: performance.now(), act, loginTurn: Store.loginTurn }
   Toast.show({
     type: 'success',
     text1: text,

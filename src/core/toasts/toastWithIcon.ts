@@ -3,8 +3,8 @@ import type { ToastLook } from './ToastLook'
 import { toastMsgShow } from './toastMsgShow'
 
 /** A taller toast, with an icon above its text. */
-export function toastWithIcon(message: unknown, look: ToastLook) {
-  toastMsgShow(message, {
+export function toastWithIcon(message: unknown, look: ToastLook, act?: string) {
+  const taller: ToastLook = {
     ...look,
     style: { flexDirection: 'column', alignItems: 'center', paddingTop: 18, ...look.style },
     contentContainerStyle: {
@@ -15,5 +15,6 @@ export function toastWithIcon(message: unknown, look: ToastLook) {
       ...look.contentContainerStyle,
     },
     text1Style: { lineHeight: 22, fontSize: 14, ...look.text1Style },
-  })
+  }
+  toastMsgShow(message, taller, act)
 }

@@ -54,4 +54,6 @@ it('names an act whose answer comes when the user has begun another, and keeps w
   expect(tellAfter(0.1, transfer, 'Not enough')).toBe('Order placed\nTransfer: Not enough')
   expect(tellAfter(2, transfer, 'Not enough')).toBe('Transfer: Not enough')
   expect(tellAfter(0.1, order, 'Order placed')).toBe('Transfer: Not enough\nOrder placed')
+  act(() => toastMsgShow('No amount'))
+  expect(show.mock.lastCall?.[0].text1).toMatch(/Order placed\nNo amount$/)
 })

@@ -1,23 +1,13 @@
 import { Core } from '@/core/Core'
 import type { Kind } from '@/core/trading/kinds'
-import { PERPETURL } from '@/core/trading/PERPETURL'
 import { navigator } from '@/navigation/route/navigator'
 import { liveMode } from '@/trade/shared/TradeMode'
 import { Binary } from '@/trade/sheet/panels/BinaryPanel'
 import { Modal } from '@/trade/sheet/panels/Panel'
-import { PerpetualPanel } from '@/trade/sheet/panels/PerpetualPanel'
 import { SpotPanel } from '@/trade/sheet/panels/SpotPanel'
 import { TicketPanel } from '@/trade/sheet/panels/TicketPanel'
 import { followInOrderForm } from '../list/openProduct'
 import { products } from '../list/productKinds'
-
-const { LONG, SHORT } = PERPETURL.SIDE_TYPES
-
-/** The order form of the new product keeps the side that the user had chosen. */
-function keepSide(kind: Kind, code: string) {
-  if (kind === 'spot') Core.Launcher.spot.trade.store[code]?.changeDirect(SpotPanel.isBuy)
-  if (kind === 'perpetual') Core.Launcher.perpetual.deal[code]?.setSide(PerpetualPanel.isBuy ? LONG : SHORT)
-}
 
 /**
  * Applies a product picked in the market drawer: to the order sheet that opened the drawer, or as a page over
@@ -37,7 +27,8 @@ export function pickProduct(kind: Kind, code: string, route: string, mode = live
   const isAsking = panel.panelFunction === question
   if (Panel.panelType !== type || (panel.panel !== code && isAsking))
     panel.setPanelFunction(TicketPanel.PANEL_TRADE)
-  keepSide(kind, code)
+  // The order form of the new pair keeps the side that the user had chosen.
+  if (kind === 'spot') Core.Launcher.spot.trade.store[code]?.changeDirect(SpotPanel.isBuy)
   followInOrderForm(kind, code)
   if (Panel.switchDrawerSource !== Modal.FROM_PAGE_TITLE && !Panel.locked) {
     panel.setPanel(code)

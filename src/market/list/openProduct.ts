@@ -11,6 +11,7 @@ import { PerpetualPanel } from '@/trade/sheet/panels/PerpetualPanel'
 import { products } from './productKinds'
 
 const { OPEN } = PERPETURL.EDIT_MODE_TYPES
+const { LONG, SHORT } = PERPETURL.SIDE_TYPES
 
 type Options = {
   /** The market tab that the page goes back to. */
@@ -18,10 +19,12 @@ type Options = {
   navigate?: typeof navigator.navigate
 }
 
-/** Switches the visible order form to another contract. */
+/** Switches the visible order form to another contract, on the side that the user had chosen. */
 export const followInOrderForm = action((kind: Kind, code: string) => {
   if (kind !== 'perpetual' || !Panel.isFormOpen) return
-  Core.Launcher.perpetual.setConfigData({ code, editMode: OPEN })
+  const { perpetual } = Core.Launcher
+  perpetual.setConfigData({ code, editMode: OPEN })
+  perpetual.deal[code]?.setSide(PerpetualPanel.isBuy ? LONG : SHORT)
   // The form trades the panel's contract and would switch the engine back to it.
   if (Panel.panelType === Modal.TYPE_PERPETUAL) PerpetualPanel.setPanel(code)
 })

@@ -81,7 +81,8 @@ export class Chart {
     this.isFirstLoading = false
     if (message?.symbol !== this.code) return
     this.quote = message
-    this.flux = this.fluxTo(Number(message.price))
+    // The price as it is shown counts: a repeated 101.256, shown as 101.25, is no move.
+    this.flux = this.fluxTo(Number(price))
     this.price = price
     this.isUp = isUp
     this.rate = rate
@@ -110,6 +111,6 @@ export class Chart {
   private fluxTo(price: number) {
     const current = Number(this.price)
     if (!Number.isFinite(price) || !Number.isFinite(current) || price === current) return undefined
-    return Number(price.toFixed(this.priceDigit)) > current
+    return price > current
   }
 }

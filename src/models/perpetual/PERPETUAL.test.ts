@@ -4,6 +4,8 @@ import { PERPETURL } from '@/core/trading/PERPETURL'
 import { answered, passes } from '@/testing/soon'
 import { trader } from '@/testing/startApp'
 import { startPerpetual } from '@/testing/startPerpetual'
+import { cardFigures } from '../card'
+import { Chart } from './Chart'
 
 const code = 'BTC-USDT'
 const { OPEN, POSITION, CLOSE } = PERPETURL.EDIT_MODE_TYPES
@@ -78,6 +80,16 @@ describe('for everybody', () => {
       const best = contract().instrument.levels('bids', 20)
       expect(book.data.map(({ bid }) => [Number(bid!.price), Number(bid!.orderQty)])).toEqual(best)
     })
+  })
+
+  it('marks moves of the price as it is shown', () => {
+    const card = new Chart(app.perpetual.total[code]!)
+    const moves = [101.16, 101.16, 101.19, 101.09].map((price) => {
+      const message = { symbol: code, price }
+      card.update(message, cardFigures(message, card.priceDigit))
+      return card.flux
+    })
+    expect(moves).toEqual([true, undefined, undefined, false])
   })
 
   it('keeps mark prices while one of two screens still shows them', async () => {

@@ -83,10 +83,14 @@ export class History {
 
   /** Starts the list, or with `keep` continues it. `toast` shows failures. */
   initList(toast?: Toast, keep = false) {
-    if (!keep) this.reset()
     this.toast = toast
-    this.loadNextList()
-    return keep ? undefined : () => this.reset()
+    if (keep) {
+      this.loadNextList()
+      return undefined
+    }
+    // The chart behind the list shows these rows too, so they stay.
+    this.pages.reload()
+    return () => this.pages.stop()
   }
 
   loadNextList() {

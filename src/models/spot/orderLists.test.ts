@@ -145,6 +145,19 @@ describe('the order history', () => {
     expect(asked).toHaveLength(3)
   })
 
+  it('keeps its rows for the chart while its list opens and closes, and gets missing ones without overlay', async () => {
+    const history = new History(Core.Req, ...table)
+    history.initList()!()
+    history.pages.catchUp()
+    expect(asked[1]!.animate).toBe(false)
+    await settle(1, { data: rows(1, 2) })
+    const leave = history.initList()!
+    expect(ids(history)).toEqual([1, 2])
+    await settle(2, { data: rows(1, 3) })
+    leave()
+    expect(ids(history)).toEqual([1, 2, 3])
+  })
+
   it('drops what an earlier user is still being sent', async () => {
     const history = new History(Core.Req, ...table)
     history.initList()

@@ -13,6 +13,7 @@ import { Screen } from '@/core/theme/Screen'
 import type { Kind } from '@/core/trading/kinds'
 import { navigator } from '@/navigation/route/navigator'
 import { DemoBadge } from '@/trade/demo/DemoBadge'
+import { endDemo } from '@/trade/demo/endDemo'
 import { useTradeMode } from '@/trade/shared/TradeMode'
 import { useTradeKind } from '@/trade/shared/tradeKinds'
 import { Modal } from '@/trade/sheet/panels/Panel'
@@ -33,6 +34,8 @@ export function PageTitleBar({ kind, name, onBack, children }: Props) {
   const { Panel, SheetDrawer, isDemo } = useTradeMode()
   const { type, label } = useTradeKind(kind)
   const handleShowDrawer = () => {
+    // Live pages stay live in demo mode, whose drawer has other products.
+    if (!isDemo) endDemo()
     Panel.setSwitchDrawerSource(Modal.FROM_PAGE_TITLE)
     SheetDrawer.switchDrawer(type)
     navigator.toggleDrawer('TradeDrawer')

@@ -204,7 +204,11 @@ const troubles: Record<string, (row: Act) => Promise<void>> = {
     await wait()
 
     const { times, told } = outcome()
-    expect([times, requests(), told.filter((text) => text !== emptyForm)]).toEqual([1, 1, ['success']])
+    expect([times, requests(), told.filter((text) => !text?.endsWith(emptyForm))]).toEqual([
+      1,
+      1,
+      ['success'],
+    ])
     expectTrueBalances()
   },
 }

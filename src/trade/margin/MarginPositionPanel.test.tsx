@@ -4,6 +4,7 @@ import BigNumber from 'bignumber.js'
 import { shareAsync } from 'expo-sharing'
 import { FlatList } from 'react-native'
 import { Store } from '@/core/Store'
+import { navigator } from '@/navigation/route/navigator'
 import { press, quote, sheetLeaves, shown, type, typed } from '@/testing/marginSheet'
 import { type OpenApp, openApp } from '@/testing/openApp'
 import { renderScreen } from '@/testing/renderScreen'
@@ -308,7 +309,7 @@ it('sends what the add-margin dialog shows, and discards an unconfirmed entry', 
   expect([page.books().margin, SheetPosition.isShowMarginAddMarginDialog]).toEqual([101.23, false])
 })
 
-it('says that the history could not be loaded, and keeps the card when sharing fails', async () => {
+it('says that the history could not be loaded, and keeps the card until it is shared or another screen opens', async () => {
   await open()
   app.exchange.faults.refuse('scheme/history', undefined, 1)
   act(() => SheetPosition.setMarginTabIndex(SheetPosition.MarginTabIndex.history))
@@ -322,6 +323,10 @@ it('says that the history could not be loaded, and keeps the card when sharing f
   await press('Share')
   screen.getByTestId('share-card')
   await press('Share')
+  expect(screen.queryByTestId('share-card')).toBeNull()
+  await press('Share')
+  await screen.findByTestId('share-card')
+  act(() => navigator.navigate('about'))
   expect(screen.queryByTestId('share-card')).toBeNull()
 })
 

@@ -98,6 +98,24 @@ describe('the close page', () => {
     await screen.findByText('No positions')
   })
 
+  it('leaves the details too when the user went back to them before the answer', async () => {
+    await open()
+    await press('Details')
+    await press('Close')
+    type('Amount', '0.5')
+    const held = app.exchange.faults.hold('/swap/future/position')
+    await press('Close Order')
+    // The cross, as the system's Back.
+    await press('Close')
+    await passes(() => expect(getPerp().position.rawData).toEqual([]))
+    const isToldGone = () => !!screen.queryByText('Position no longer exist')
+    await act(async () => {})
+    expect([SheetPositionPerpetual.showClose, isToldGone()]).toEqual([false, false])
+    held.release()
+    await screen.findByText('No positions')
+    expect(isToldGone()).toBe(false)
+  })
+
   it('sends no limit close without its limit', async () => {
     const page = await open()
     await press('Close Order')
@@ -107,7 +125,7 @@ describe('the close page', () => {
     await press('Close Order')
     await answered()
     // An order of before may still be announced.
-    expect(page.toasts()).toContain('Please key in price')
+    expect(page.toasts().join()).toMatch(/Please key in price/)
     expect(holding().amount.toFixed()).toBe('0.5')
   })
 

@@ -16,6 +16,7 @@ import { getProduct } from './getProduct'
 import { PerpetualTradeSheet } from './PerpetualTradeSheet'
 
 const { CLOSE, NONE } = PERPETURL.EDIT_MODE_TYPES
+const { SHORT } = PERPETURL.SIDE_TYPES
 const orderPath = '/swap/future/order'
 const [price, amount, takeProfit, stopLoss] = [
   'Price (USDT)',
@@ -414,12 +415,14 @@ it("trades the panel's contract at the account's leverage, whatever the engine w
   screen.getByLabelText('Leverage 20')
 })
 
-it('goes over to a contract that is opened from a list, also with the link off', async () => {
+it('goes over to a contract that is opened from a list, on the same side, also with the link off', async () => {
   Panel.unlock()
   await open()
+  await press('Sell')
   await act(async () => openProduct('perpetual', 'ETH-USDT', { navigate: () => {} }))
   screen.getByText('ETH/USDT')
   expect([PerpetualPanel.panel, getPerp().code]).toEqual(['ETH-USDT', 'ETH-USDT'])
+  expect(deal().side).toBe(SHORT)
 })
 
 it('lowers an amount that a lower leverage no longer pays for', async () => {

@@ -12,8 +12,9 @@ import { cutPadded } from '@/core/numbers/cut'
 import { figure } from '@/core/numbers/figure'
 import { Store } from '@/core/Store'
 import { userGuard } from '@/core/timing/userGuard'
-import { keepUnread } from '@/core/toasts/tellAct'
+import { acts } from '@/core/toasts/tellAct'
 import { toastDone } from '@/core/toasts/toastDone'
+import { besideUnread } from '@/core/toasts/toastMsgShow'
 import { TRANSFER_ACCOUNT_TYPE } from '@/core/trading/TRANSFER_ACCOUNT_TYPE'
 import { navigator } from '@/navigation/route/navigator'
 import type { ParamsOf } from '@/navigation/route/routeNames'
@@ -84,7 +85,8 @@ export function useTransfer(params?: ParamsOf<'transferPage'>) {
       if (status !== 'refused') resetAmount()
       // The earn account's balance may come so late that somebody else has signed in.
       if (status !== 'done' || Store.loginTurn !== loginTurn) return
-      if (!isInFront()) return toastDone(keepUnread(t('assets.transfer.transferSuccessfully')))
+      if (!isInFront())
+        return toastDone(besideUnread(t('assets.transfer.transferSuccessfully')), acts.transfer)
       setMovedTo(to)
       showModalWithName('SUCCESSFULLY_DIALOG')
     },

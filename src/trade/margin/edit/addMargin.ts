@@ -1,5 +1,6 @@
 import i18next from 'i18next'
 import { decimalOf, type Figure } from '@/core/numbers/math'
+import { acts, tellAct } from '@/core/toasts/tellAct'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import type { MarginEngine } from '@/models/margin/MarginEngine'
 import type { Position } from '@/models/margin/trades'
@@ -15,6 +16,6 @@ export async function addMargin(position: Position, amount: Figure, engine: Marg
     return 'refused'
   }
   position.setMargin(decimalOf(amount).plus(mgOR))
-  const onRefused = () => toastMsgShow(i18next.t('tradeSheet.contract.ChangeFail'))
+  const onRefused = () => tellAct(acts.margin, i18next.t('tradeSheet.contract.ChangeFail'))
   return sendChange(position, 'margin', { engine, close, onRefused })
 }

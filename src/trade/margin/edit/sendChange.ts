@@ -1,8 +1,7 @@
 import i18next from 'i18next'
 import { sendMoney } from '@/core/net/sendMoney'
 import { background } from '@/core/timing/background'
-import { acts } from '@/core/toasts/tellAct'
-import { toastMsgShow } from '@/core/toasts/toastMsgShow'
+import { acts, tellAct } from '@/core/toasts/tellAct'
 import type { MarginEngine } from '@/models/margin/MarginEngine'
 import type { Change } from '@/models/margin/position/Item'
 import type { Position } from '@/models/margin/trades'
@@ -11,7 +10,7 @@ import { reloadAccount } from '../reloadAccount'
 /** The sheet has gone by then. */
 const toastDelay = 1000
 
-const sayChanged = () => toastMsgShow(i18next.t('tradeSheet.contract.ChangeSuccess'))
+const sayChanged = () => tellAct(acts.margin, i18next.t('tradeSheet.contract.ChangeSuccess'))
 
 /** Replaces the edited values with the last ones that the server accepted. */
 export function dropEdit(position: Position) {

@@ -1,7 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { Keyboard } from 'react-native'
 import { Core } from '@/core/Core'
-import { userGuard } from '@/core/timing/userGuard'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import type { Deal } from '@/models/perpetual/deal/Deal'
@@ -14,12 +13,10 @@ import { getPerp } from '../getPerp'
 import { leavePages } from '../positions/leavePages'
 import { listedPosition } from '../positions/listedPosition'
 import { dealToClose } from '../positions/preparedDeals'
+import { closing } from './closing'
 import { setCloseAmount } from './setCloseAmount'
 
 const { POSITION } = PERPETURL.EDIT_MODE_TYPES
-
-/** One close in flight, also for a page that is opened again meanwhile. */
-const closing = userGuard()
 
 async function sendClose() {
   const deal = dealToClose()
@@ -32,7 +29,14 @@ async function sendClose() {
   if (failure === noAnswer && isStillShown) setCloseAmount(deal, 0)
   if (failure) return
   getPerp().updateOrderPosition()
-  if (isStillShown) leavePages()
+  if (isStillShown) return leavePages()
+  // The user has gone back to the details, which have nothing to show without the position.
+  const areDetailsShown = () =>
+    SheetPositionPerpetual.showDetails && SheetPosition.perpetualPositionId === positionId
+  if (!areDetailsShown()) return
+  await getPerp().updatePositionAndCurrent()
+  const isListed = getPerp().position.rawData.some((record) => record.positionId === positionId)
+  if (!isListed && areDetailsShown()) leavePages()
 }
 
 export function useClose(deal: Deal) {

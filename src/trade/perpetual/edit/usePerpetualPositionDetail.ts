@@ -5,6 +5,7 @@ import { figure } from '@/core/numbers/figure'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import type { Deal } from '@/models/perpetual/deal/Deal'
 import { SheetPositionPerpetual } from '../../sheet/stores/SheetPositionPerpetual'
+import { closing } from '../close/closing'
 import { openClosePage } from '../close/openClosePage'
 import { getPerp } from '../getPerp'
 import { isLong } from '../isLong'
@@ -68,7 +69,8 @@ export function usePositionDetail(deal: Deal) {
   })
   const isIsolated = Number(position.marginType) === PERPETURL.MARGIN_TYPES.ISOLATE
   return {
-    isGone: !record,
+    // The user's own close also removes the position.
+    isGone: !record && !closing.isBusy,
     sheet: {
       title: deal.aliasPair,
       subTitle: line.text('subTitle'),

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { type ReactElement, useLayoutEffect } from 'react'
+import type { ReactElement } from 'react'
 import { Platform } from 'react-native'
 import { PagedListView } from '@/components/lists/PagedListView'
 import { EmptyBox } from '@/components/pictures/EmptyBox'
@@ -11,7 +11,7 @@ import { useRowFocusReset } from '../../shared/cards/useRowFocus'
 import { useWithoutContract } from '../positions/useWithoutContract'
 
 type Props<Row extends ListRecord> = {
-  history: Pick<PagedHistory<Row, unknown>, 'pages' | 'keyOf' | 'reset' | 'stop'>
+  history: Pick<PagedHistory<Row, unknown>, 'pages' | 'keyOf' | 'stop'>
   renderCard: (record: Row) => ReactElement
 }
 
@@ -19,7 +19,6 @@ type Props<Row extends ListRecord> = {
 export const HistoryList = observer(<Row extends ListRecord>({ history, renderCard }: Props<Row>) => {
   useRowFocusReset()
   useWithoutContract()
-  useLayoutEffect(() => history.reset(), [history])
   useWhileShown(
     () => {
       history.pages.reload()

@@ -6,7 +6,7 @@ import { closedLayers } from '@/components/press/closedLayers'
 import { useLatest } from '@/components/useLatest'
 import { Core } from '@/core/Core'
 import { tellFailure } from '@/core/net/tellFailure'
-import { toastMsgShow } from '@/core/toasts/toastMsgShow'
+import { acts, beginAct, tellAct } from '@/core/toasts/tellAct'
 
 type Changes = Partial<TradeSettings>
 
@@ -27,9 +27,10 @@ export function useSettingsDraft(user: User, hasRatios: boolean) {
     const changed = names.filter((name) => draft[name] !== opened[name])
     if (!changed.length || user !== Core.Launcher.user.user) return
     const changes: Changes = Object.fromEntries(changed.map((name) => [name, draft[name]]))
+    beginAct(acts.settings)
     try {
       await user.changeSettings(({ sl }) => ({ sl: hasRatios ? Math.abs(sl) : sl, ...changes }))
-      toastMsgShow(t('common.1'))
+      tellAct(acts.settings, t('common.1'))
     } catch (failure) {
       tellFailure(failure)
       // The next order goes out with the old ones, which the user doesn't know yet.

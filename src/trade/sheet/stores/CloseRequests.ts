@@ -5,7 +5,7 @@ import { currentLogin } from '@/core/net/currentLogin'
 import { type Outcome, sendMoney } from '@/core/net/sendMoney'
 import { Store } from '@/core/Store'
 import { background } from '@/core/timing/background'
-import { type Act, acts } from '@/core/toasts/tellAct'
+import { type Act, acts, tellAct } from '@/core/toasts/tellAct'
 import { toastDone } from '@/core/toasts/toastDone'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import type { MarginEngine } from '@/models/margin/MarginEngine'
@@ -55,8 +55,8 @@ function failureOf(outcome: Outcome<unknown>): unknown {
 }
 
 function sayClosed(t: Translate, wasAsked: boolean) {
-  if (wasAsked) toastDone(t('tradeSheet.margin.closeSuccess'))
-  else toastMsgShow(t('tradeSheet.contract.DeleteSuccess'))
+  if (wasAsked) toastDone(t('tradeSheet.margin.closeSuccess'), acts.margin)
+  else toastMsgShow(t('tradeSheet.contract.DeleteSuccess'), undefined, acts.margin)
 }
 
 /** Whether these positions leave the list. The exchange has only confirmed that it will close them. */
@@ -109,7 +109,7 @@ export class CloseRequests {
       act: acts.margin,
       reload: this.reloadMargin,
       onDone: () => {
-        toastDone(t('tradeSheet.margin.cancelSuccess'))
+        toastDone(t('tradeSheet.margin.cancelSuccess'), acts.margin)
         this.leaveMarginDetails(id)
       },
     })
@@ -141,7 +141,10 @@ export class CloseRequests {
         const areClosed = await haveLeft(position, openIds)
         if (!isSameUser()) return
         if (!areClosed)
-          toastMsgShow(t(position.hasFailed ? 'network.unknownOutcome' : 'tradeSheet.margin.closeAllFail'))
+          tellAct(
+            acts.margin,
+            t(position.hasFailed ? 'network.unknownOutcome' : 'tradeSheet.margin.closeAllFail'),
+          )
         else if (!count) sayClosed(t, wasAsked)
       },
     })
@@ -154,7 +157,7 @@ export class CloseRequests {
       act: acts.spot,
       reload: reloadSpot,
       onDone: () => {
-        toastDone(t('tradeSheet.spot.revokeSuccess'))
+        toastDone(t('tradeSheet.spot.revokeSuccess'), acts.spot)
         reloadBalance()
       },
     })
