@@ -2,6 +2,8 @@ import { useCallback, useEffect, useRef, useState } from 'react'
 
 /** The longest pause between two taps of a finger that taps on without looking. */
 export const doubleTapTime = 600
+/** The pause of a slow double tap. What comes up to be read rests for so long: nobody reads an order faster. */
+export const slowTapTime = 1200
 /** Whoever still taps after this long has seen what they press. */
 const longestMoment = 1500
 

@@ -9,14 +9,16 @@ import { popupWindow } from '../popupWindow'
 type Props = {
   /** What the user has chosen to order, such as the side. The tap that changes it must not also send the order. */
   choice?: string
+  /** For how long the buttons rest when they come up. */
+  time?: number
   children: ReactNode
 }
 
 /** The row of buttons at the foot of a sheet. */
-export const FooterBar = observer(({ choice, children }: Props) => (
+export const FooterBar = observer(({ choice, time, children }: Props) => (
   <View style={styles.bar}>
     {children}
-    <DoubleTapShield renewOn={`${choice} ${closedLayers.count}`} />
+    <DoubleTapShield renewOn={`${choice} ${closedLayers.count}`} time={time} />
   </View>
 ))
 
