@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { type ReactNode, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { slowTapTime } from '@/components/press/useFirstMoment'
 import { useIsMounted } from '@/components/useIsMounted'
 import { currentLogin } from '@/core/net/currentLogin'
 import { hasJumped } from '@/core/numbers/hasJumped'
@@ -76,8 +75,7 @@ export const ConfirmPage = observer((props: Props) => {
         <DemoBadge />
       </SheetHeader>
       <SheetBody gap={0}>{children}</SheetBody>
-      {/* Confirm comes up under Buy. */}
-      <FooterBar time={slowTapTime}>
+      <FooterBar>
         <SheetButton
           title={t('app.confirm')}
           isSending={sending.isBusy}

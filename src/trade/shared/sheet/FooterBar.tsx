@@ -3,22 +3,23 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { closedLayers } from '@/components/press/closedLayers'
 import { DoubleTapShield } from '@/components/press/DoubleTapShield'
+import { slowTapTime } from '@/components/press/useFirstMoment'
 import { appTheme } from '@/core/theme/appTheme'
 import { popupWindow } from '../popupWindow'
 
 type Props = {
   /** What the user has chosen to order, such as the side. The tap that changes it must not also send the order. */
   choice?: string
-  /** For how long the buttons rest when they come up. */
-  time?: number
   children: ReactNode
 }
 
 /** The row of buttons at the foot of a sheet. */
-export const FooterBar = observer(({ choice, time, children }: Props) => (
+export const FooterBar = observer(({ choice, children }: Props) => (
   <View style={styles.bar}>
     {children}
-    <DoubleTapShield renewOn={`${choice} ${closedLayers.count}`} time={time} />
+    <DoubleTapShield renewOn={choice} />
+    {/* They come up under other buttons, filled in: Confirm under Buy, Buy under that of the page. */}
+    <DoubleTapShield renewOn={closedLayers.count} time={slowTapTime} />
   </View>
 ))
 
