@@ -167,7 +167,7 @@ test('a second tap presses nothing that has just come up under the finger', asyn
     await page.waitForTimeout(700)
     await doubleTap(button(editSheetOf(page), 'Confirm'), gap)
     await expect(editSheetOf(page)).toBeHidden()
-    await page.waitForTimeout(700)
+    await page.waitForTimeout(1300)
   }
   for (const [at, side] of ['Sell', 'Buy'].entries()) await doubleTap(button(sheet, side), 100 + 200 * at)
   await page.waitForTimeout(700)

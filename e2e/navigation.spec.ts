@@ -195,7 +195,7 @@ test('the focus goes along with an order and its position, and back to the bar',
   const press = async (name: string | RegExp, role: 'button' | 'tab' = 'button') => {
     await page.getByRole(role, { name, exact: true }).first().focus()
     // What has just come up takes no key for its own yet.
-    await page.waitForTimeout(700)
+    await page.waitForTimeout(1300)
     await page.keyboard.press('Enter')
   }
   /** The next stop is the first one of what has just opened. */

@@ -213,7 +213,7 @@ test('a key that is pressed twice or stays down orders nothing on the side that 
   await openForm(page, 'ETHUSDT')
   const sheet = sheetOf(page)
   await sheet.getByRole('textbox', { name: 'Margin' }).fill('50')
-  await page.waitForTimeout(700)
+  await page.waitForTimeout(1300)
   const positions = () => exchange.margin.positions(user, false).length
   for (const side of ['Sell', 'Buy']) {
     await button(sheet, side).focus()

@@ -9,11 +9,10 @@ import { RouteContext } from '@/navigation/route/RouteContext'
 import { ProductList } from '../list/ProductList'
 import { PageController } from '../PageController'
 import { SheetDrawer } from '../SheetDrawer'
-import { TAB_INDEX } from '../TAB_INDEX'
 import { pickProduct } from './pickProduct'
 
-/** Tab, groups, order and search outlive the drawer. It first opens on the favourites. */
-const page = new PageController({ tabindex: TAB_INDEX.FAVORITE })
+/** Tab, groups, order and search outlive the drawer. */
+const page = new PageController()
 
 const close = () => navigator.closeDrawer('TradeDrawer')
 

@@ -75,7 +75,7 @@ export const ConfirmPage = observer((props: Props) => {
         <DemoBadge />
       </SheetHeader>
       <SheetBody gap={0}>{children}</SheetBody>
-      <FooterBar>
+      <FooterBar isFilledIn>
         <SheetButton
           title={t('app.confirm')}
           isSending={sending.isBusy}

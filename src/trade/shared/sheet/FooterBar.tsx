@@ -10,16 +10,17 @@ import { popupWindow } from '../popupWindow'
 type Props = {
   /** What the user has chosen to order, such as the side. The tap that changes it must not also send the order. */
   choice?: string
+  /** What it sends comes up filled in, under another button: Confirm under Buy, Buy under that of the page. */
+  isFilledIn?: boolean
   children: ReactNode
 }
 
 /** The row of buttons at the foot of a sheet. */
-export const FooterBar = observer(({ choice, children }: Props) => (
+export const FooterBar = observer(({ choice, isFilledIn, children }: Props) => (
   <View style={styles.bar}>
     {children}
     <DoubleTapShield renewOn={choice} />
-    {/* They come up under other buttons, filled in: Confirm under Buy, Buy under that of the page. */}
-    <DoubleTapShield renewOn={closedLayers.count} time={slowTapTime} />
+    <DoubleTapShield renewOn={closedLayers.count} time={isFilledIn ? slowTapTime : undefined} />
   </View>
 ))
 
