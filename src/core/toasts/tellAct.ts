@@ -27,5 +27,5 @@ export const beginAct = (act?: Act) => {
 export function tellAct(act: Act | undefined, message: unknown) {
   const isLate = !!latest && act !== latest.act
   const text = textOf(message)
-  toastMsgShow(isLate ? besideUnread(act ? `${i18next.t(act)}: ${text}` : text) : text, undefined, act)
+  toastMsgShow(isLate ? besideUnread(act ? `${i18next.t(act)}: ${text}` : text, act) : text, undefined, act)
 }

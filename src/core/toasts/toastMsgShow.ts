@@ -12,10 +12,13 @@ const readingTime = 2000
 /** `act` names the act that moves money to which the message is the answer. */
 let last = { text: '', time: Number.NEGATIVE_INFINITY, act: undefined as string | undefined, loginTurn: 0 }
 
-/** The text, below the last message if nobody can have read that yet. */
-export function besideUnread(text: string) {
+/** The text, below the last message if nobody can have read that yet. Above the answer to an `act`, that says whose it is. */
+export function besideUnread(text: string, act?: string) {
   const isUnread = performance.now() - last.time < readingTime && last.loginTurn === Store.loginTurn
-  return isUnread && !text.startsWith(last.text) ? `${last.text}\n${text}` : text
+  const isThere = text === last.text || text.includes(`${last.text}\n`)
+  if (!isUnread || !last.text || isThere) return text
+  const name = act && last.act ? `${i18next.t(last.act)}: ` : ''
+  return `${last.text.startsWith(name) ? '' : name}${last.text}\n${text}`
 }
 
 /** A failure can be a text, a record, an error, or undefined after a time-out. */
@@ -33,7 +36,7 @@ export function textOf(message: unknown): string {
  */
 export function toastMsgShow(message: unknown, look: ToastLook = {}, act?: string) {
   const middle = Screen.screenHeight / 2
-  const text = last.act && last.act !== act ? besideUnread(textOf(message)) : textOf(message)
+  const text = last.act && last.act !== act ? besideUnread(textOf(message), act) : textOf(message)
   last = { text, time: performance.now(), act, loginTurn: Store.loginTurn }
   Toast.show({
     type: 'success',

@@ -51,7 +51,7 @@ it('names an act whose answer comes when the user has begun another, and keeps w
   beginAct(transfer)
   beginAct(order)
   expect(tellAfter(2, order, 'Order placed')).toBe('Order placed')
-  expect(tellAfter(0.1, transfer, 'Not enough')).toBe('Order placed\nTransfer: Not enough')
+  expect(tellAfter(0.1, transfer, 'Not enough')).toBe('Margin: Order placed\nTransfer: Not enough')
   expect(tellAfter(2, transfer, 'Not enough')).toBe('Transfer: Not enough')
   expect(tellAfter(0.1, order, 'Order placed')).toBe('Transfer: Not enough\nOrder placed')
   act(() => toastMsgShow('No amount'))
