@@ -13,7 +13,7 @@ import { firstDecimal, getRangeNumStr } from '@/core/numbers/typedDecimal'
 import { userGuard } from '@/core/timing/userGuard'
 import { acts } from '@/core/toasts/tellAct'
 import { toastDone } from '@/core/toasts/toastDone'
-import { besideUnread, toastMsgShow } from '@/core/toasts/toastMsgShow'
+import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { navigator } from '@/navigation/route/navigator'
 import { userOrLogin } from '@/navigation/route/userOrLogin'
 import { aprText } from '../aprText'
@@ -92,8 +92,7 @@ export function useEarnDetailFlatList(
       // be refused for its empty amount, as if nothing had been bought.
       if (status !== 'refused') empty()
       if (status !== 'done') return
-      const bought = 'Purchase successful'
-      toastDone(isInFront() ? bought : besideUnread(bought), acts.subscribe)
+      toastDone('Purchase successful', acts.subscribe)
       if (isInFront()) navigator.goBack()
       else earn?.refresh()
     },

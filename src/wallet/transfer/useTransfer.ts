@@ -14,7 +14,6 @@ import { Store } from '@/core/Store'
 import { userGuard } from '@/core/timing/userGuard'
 import { acts } from '@/core/toasts/tellAct'
 import { toastDone } from '@/core/toasts/toastDone'
-import { besideUnread } from '@/core/toasts/toastMsgShow'
 import { TRANSFER_ACCOUNT_TYPE } from '@/core/trading/TRANSFER_ACCOUNT_TYPE'
 import { navigator } from '@/navigation/route/navigator'
 import type { ParamsOf } from '@/navigation/route/routeNames'
@@ -85,8 +84,7 @@ export function useTransfer(params?: ParamsOf<'transferPage'>) {
       if (status !== 'refused') resetAmount()
       // The earn account's balance may come so late that somebody else has signed in.
       if (status !== 'done' || Store.loginTurn !== loginTurn) return
-      if (!isInFront())
-        return toastDone(besideUnread(t('assets.transfer.transferSuccessfully')), acts.transfer)
+      if (!isInFront()) return toastDone(t('assets.transfer.transferSuccessfully'), acts.transfer)
       setMovedTo(to)
       showModalWithName('SUCCESSFULLY_DIALOG')
     },
