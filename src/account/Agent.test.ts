@@ -48,6 +48,7 @@ it('knows neither figures nor balance until they have come', async () => {
 
 it.each([
   ['no wallet', [], 0],
+  ['no list', null, 0],
   ['a wallet that cannot be read', [{ currency: 'USDT', balance: null }], 320.5],
 ])('takes an answer with %s for a balance of %p', async (_, data, balance) => {
   const agent = app.session.agent!

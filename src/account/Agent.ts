@@ -28,7 +28,7 @@ export type ReferralQuery = {
 
 const figuresAnswer = is.data(referralFigures)
 /** Commissions are paid in USDT, so who never had one may have no wallet. */
-const walletsAnswer = is.data(is.legible(is.rows(commissionWallet)))
+const walletsAnswer = is.data(is.legible(is.list(commissionWallet)))
 
 /** The user's referral programme: code, commissions and referred users. */
 export class Agent {

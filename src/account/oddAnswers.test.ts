@@ -64,7 +64,14 @@ it('never takes a balance that it cannot read for 0', async () => {
   expect([wallet.toObj.USDT?.money, wallet.toObj.BTC?.money]).toEqual([25000, 0])
 })
 
-it('knows no balance until it can read one', async () => {
+it('takes a missing list of balances for an empty one', async () => {
+  const wallet = app.session.wallet!
+  answerOnce('user/asset/list', { data: null })
+  await wallet.update(true)
+  expect([wallet.toObj.USDT?.money, wallet.totalCoin]).toEqual([0, '0.0000'])
+})
+
+it('knows no balance until it can read one, and the total of the others', async () => {
   const { exchange, session } = app
   const coins = [
     { currency: 'USDT', money: null },
@@ -80,7 +87,10 @@ it('knows no balance until it can read one', async () => {
   await session.login(trader)
   await passes(() => expect([session.wallet?.toObj.BTC?.money, session.user?.userId]).toEqual([1, 1]))
   const { USDT, ETH } = session.wallet!.toObj
-  expect([USDT?.money, ETH?.money, session.user?.contractMoney]).toEqual([undefined, 0, undefined])
+  expect([USDT?.money, ETH?.money]).toEqual([undefined, 0])
+  await passes(() => expect(Number(session.wallet!.totalCoin)).toBe(exchange.content.dollars('BTC')))
+  // Who has never used the margin account has nothing on it.
+  expect(session.user).toMatchObject({ contractMoney: 0, contractLucky: 0, contractGame: 0 })
 })
 
 it('knows no balances before the coins', async () => {

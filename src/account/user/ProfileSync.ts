@@ -30,7 +30,9 @@ export class ProfileSync {
       ask: async () => (await user.getUserDetailInfo()).user,
       take: (record) => {
         if (this.isOfAnother(record)) return Store.setLogin(false)
-        user.assign(record)
+        // Of an account that the user has never had money on, the record may say nothing.
+        const { contractMoney = 0, contractLucky = 0, contractGame = 0 } = user
+        user.assign({ contractMoney, contractLucky, contractGame, ...record })
         if (record.userId !== undefined) noteUser(record.userId)
         Storage.setItem(detailKey, JSON.stringify(record), day).catch(() => {})
         Core.Launcher.user.wallet?.update()

@@ -25,7 +25,7 @@ export const userDetail = is.some({
   pw_l: count,
   pw_w: count,
   refer: is.textOrEmpty,
-  /** Money that can't be read leaves the last balance: 0 would be untrue. */
+  /** Without a readable figure the last balance stays. */
   contractMoney: is.number,
   contractLucky: is.number,
   contractGame: is.number,

@@ -122,12 +122,12 @@ export class Wallet {
     return coins.hasFailed || balances.hasFailed ? 'failed' : 'loading'
   }
 
-  /** Whether every balance is known, and the prices in the coin of the total. Until then the total is 0. */
+  /** Whether the balances are known, and the prices in the coin of the total. Until then the total is 0. */
   get isTotalKnown() {
-    return this.coinRates.isKnown && this.toCrypto.every(({ money }) => money !== undefined)
+    return this.coinRates.isKnown && this.balances.isKnown
   }
 
-  /** The value of all balances. A coin without a price adds nothing. */
+  /** The value of all balances. A coin without a price or a readable balance adds nothing. */
   get totalCoin(): string | number {
     const unit = this.toObj[this.crypto]
     return unit && this.isTotalKnown ? totalIn(unit, [...this.toFiat, ...this.toCrypto]) : 0

@@ -13,9 +13,9 @@ export const balances = is.record({
   prize: is.maybe(is.number),
 })
 export type Balances = is.Checked<typeof balances>
-/** An empty list is valid: a new user has nothing. */
+/** An empty list is valid, and so is none: a new user has nothing. */
 export const balanceList = is.where(
-  is.legible(is.rows(balances)),
+  is.legible(is.list(balances)),
   (list) => !list.length || list.some(({ money }) => money !== undefined),
 )
 
