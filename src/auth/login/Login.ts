@@ -55,10 +55,9 @@ export class LoginStore {
     this.password = password
   }
 
-  /** Without its dialling code a phone number names no account, or somebody else's. */
   disabled() {
-    const { account, countryCode, password } = this.credentials
-    return !account || countryCode === '' || !password
+    const { account, password } = this.credentials
+    return !account || !password
   }
 
   /** Empties what was typed. */
@@ -67,6 +66,7 @@ export class LoginStore {
   }
 
   async submit(navigation: Navigation, t: Translate) {
+    if (this.asksForCode(t)) return
     const { credentials } = this
     logEvent('login')
     try {
@@ -80,6 +80,7 @@ export class LoginStore {
 
   /** Signs in once the captcha is solved. Nothing is reported if the user closes it. */
   submit_yidunCaptcha(navigation: Navigation, t: Translate) {
+    if (this.asksForCode(t)) return
     const { credentials } = this
     const params = { ...credentials, vType: 'USER_LOGIN' as const }
     yiDunImageVerify.initialAndVisible_yidunCaptcha(null, params, (report, detail) => {
@@ -113,6 +114,13 @@ export class LoginStore {
   private get credentials(): Credentials {
     const { email, mobile, countryCode, password } = this
     return this.tabIndex === 0 ? { account: mobile, password, countryCode } : { account: email, password }
+  }
+
+  /** Without its dialling code a phone number names no account, or somebody else's. */
+  private asksForCode(t: Translate) {
+    const isMissing = this.credentials.countryCode === ''
+    if (isMissing) toastMsgShow(t('bottomSheet.areaTitle'))
+    return isMissing
   }
 
   private welcome(credentials: Credentials, navigation: Navigation, t: Translate) {
