@@ -19,7 +19,8 @@ export async function solveServiceCaptcha(page: Page) {
 async function solvePicture(page: Page, { users }: Exchange) {
   const address = await page.locator('img[src*="vHash="]').first().getAttribute('src')
   const digits = users.codes.picture(address!.split('vHash=')[1]!)
-  for (const [at, digit] of [...digits].entries()) await page.getByLabel(`Digit ${at + 1}`).fill(digit)
+  // Its first box has the focus from the start, also over a sheet.
+  await page.keyboard.type(digits)
   await page.getByRole('dialog').last().getByRole('button', { name: 'Send' }).click()
 }
 

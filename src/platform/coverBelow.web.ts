@@ -15,12 +15,16 @@ const stopsIn = (layer: HTMLElement) =>
     (element) => element.tabIndex >= 0 && !element.matches(':disabled') && element.getClientRects().length,
   )
 
+/** A window that has just appeared: its first field takes the focus before the window is in the list of layers. */
+const opening = '[role=dialog]:not([aria-modal], [inert], [inert] *)'
+
 function handleFocus({ relatedTarget }: FocusEvent) {
   previous = relatedTarget
   last = []
-  for (let element = document.activeElement; element; element = element.parentElement) last.push(element)
+  const focused = document.activeElement
+  for (let element = focused; element; element = element.parentElement) last.push(element)
   const layer = layers.at(-1)
-  if (layer && !layer.contains(document.activeElement)) focus(stopsIn(layer)[0] ?? layer)
+  if (layer && !layer.contains(focused) && !focused?.closest(opening)) focus(stopsIn(layer)[0] ?? layer)
 }
 
 /** Its heading, or else the text or the field that it starts with. A plain menu is named after its button. */
