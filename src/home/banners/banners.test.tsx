@@ -131,4 +131,16 @@ describe('the pop-up', () => {
     publish(popUp)
     expect(isShown()).toBe(false)
   })
+
+  it('waits no longer than 5 seconds for a picture that neither comes nor fails', () => {
+    stopClock()
+    publish(popUp, { popUpUrl: 'https://a.test/q.png' })
+    renderScreen(<DailyPopUp />)
+    fireEvent(picture('q.png'), 'load')
+    act(() => jest.advanceTimersByTime(4999))
+    expect(isShown()).toBe(false)
+    act(() => jest.advanceTimersByTime(1))
+    expect(isShown()).toBe(true)
+    expect(screen.getAllByLabelText(/^Promotion/)).toHaveLength(1)
+  })
 })
