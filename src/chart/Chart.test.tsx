@@ -1,3 +1,4 @@
+import { giveTrades } from '@exchange/desks/giveTrades'
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import BigNumber from 'bignumber.js'
 import { useState } from 'react'
@@ -6,9 +7,10 @@ import { navigator } from '@/navigation/route/navigator'
 import { orientation } from '@/platform/orientation'
 import { type OpenApp, openApp } from '@/testing/openApp'
 import { renderScreen } from '@/testing/renderScreen'
-import { answered, passes } from '@/testing/soon'
+import { answered, passes, stopClock } from '@/testing/soon'
 import { BinaryPanel } from '@/trade/sheet/panels/BinaryPanel'
 import { MarginPanel } from '@/trade/sheet/panels/MarginPanel'
+import { PerpetualPanel } from '@/trade/sheet/panels/PerpetualPanel'
 import { SpotPanel } from '@/trade/sheet/panels/SpotPanel'
 import { Chart } from './Chart'
 import type { AppMessage } from './protocol'
@@ -115,15 +117,54 @@ it('follows five orders and 90 days of trades of its product, also after the app
   )
 })
 
-it('adds a trade that is made while the chart is shown', async () => {
-  SpotPanel.setChart('BTCUSDT_CC')
-  await openChart(<Chart type="spot" yv={app.launcher.spot} panel={SpotPanel} />)
-  expect(lastOf('tradeData')).toMatchObject({ history: [] })
-  const { product } = app.exchange.market.instrument('BTCUSDT_CC')!
-  app.exchange.spot.place(app.user, { product, isBuy: true, volume: new BigNumber(0.001) })
-  await passes(() => expect(lastOf('tradeData')).toMatchObject({ history: [{ buy: true }] }))
-  act(() => SpotPanel.unsetChart())
-})
+it.each([
+  [
+    'spot',
+    ['BTC', 'BTCUSDT_CC', SpotPanel, 1],
+    () => <Chart type="spot" yv={app.launcher.spot} panel={SpotPanel} />,
+  ],
+  [
+    'perpetual',
+    ['ETH', 'ETH-USDT', PerpetualPanel, 3],
+    () => <Chart type="perpetual" yv={app.launcher.perpetual} panel={PerpetualPanel} />,
+  ],
+] as const)(
+  'adds a %s trade once it is made, and asks for none until then',
+  async (_, [coin, code, panel, made], chart) => {
+    const clock = stopClock()
+    const pass = async (time: number) => {
+      act(() => clock.advanceTimersByTime(time))
+      await act(answered)
+    }
+    panel.setChart(code)
+    await openChart(chart())
+    await pass(2000)
+    const asked = jest.spyOn(app.exchange.faults, 'refusalFor').mockClear().mock
+    await pass(10_000)
+    expect(asked.calls.filter(([path]) => /order.(history|trade)/.test(path))).toEqual([])
+    expect(lastOf('tradeData')).toMatchObject({ history: [] })
+
+    const trade = async () => {
+      app.user.spot.add('USDT', 20_000)
+      giveTrades(app.exchange, app.user, coin)
+      app.session.user!.keepUpdate()
+      await pass(1000)
+    }
+    const counts = (count: number) =>
+      passes(async () => {
+        await pass(100)
+        expect(lastOf('tradeData')).toMatchObject({ history: Array(count).fill({}) })
+      })
+    await trade()
+    await counts(made)
+    act(() => navigator.navigate('about'))
+    await trade()
+    act(() => navigator.goBack())
+    await counts(2 * made)
+    clock.useRealTimers()
+    act(() => panel.unsetChart())
+  },
+)
 
 it('leaves only the full screen at the back key, and returns to portrait', async () => {
   const [sideways, upright] = [

@@ -1,30 +1,35 @@
+import { reaction } from 'mobx'
+import { Core } from '@/core/Core'
 import type { PagedList } from '@/core/lists/PagedList'
+import { Store } from '@/core/Store'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import type { Market } from './ChartSource'
 
 type Release = () => void
 type RowSource = { startData(key: string): unknown; endData(key: string): unknown }
-type History = { pages: Pick<PagedList<unknown>, 'catchUp'> }
-
-const newTradesPeriod = 5000
+type History = { pages: Pick<PagedList<unknown>, 'isLoaded' | 'catchUp'> }
 
 function holdRows(engine: RowSource, key: string): Release {
   engine.startData(key)
   return () => engine.endData(key)
 }
 
-/** Loads more of the past trades, then keeps adding the new ones. */
-function holdHistory({ pages }: History, loadMore: () => void): Release {
-  loadMore()
-  const timer = setInterval(pages.catchUp, newTradesPeriod)
-  return () => clearInterval(timer)
+/** Loads more of the past trades, and the new ones whenever a filled order has changed what the user has. */
+function holdHistory({ pages }: History, loadMore: () => void, holdings: () => unknown): Release {
+  // Orders may have been filled since the last chart was shown.
+  if (pages.isLoaded) pages.catchUp().then(loadMore)
+  else loadMore()
+  return reaction(holdings, () => Store.login && pages.catchUp())
 }
+
+/** Each coin's free balance, as a text that can be compared. */
+const spotBalances = () => Core.Launcher.user.wallet?.userAssetList.map(({ money }) => money).join()
 
 function TRADE_DATA_STREAMS({ type, yv }: Market): Release[] {
   if (type === 'binary') return []
   if (type === 'spot') {
     return [
-      holdHistory(yv.history, () => yv.updateHistory(toastMsgShow)),
+      holdHistory(yv.history, () => yv.updateHistory(toastMsgShow), spotBalances),
       holdRows(yv, 'spot_history'),
       yv.order.hold(),
       holdRows(yv, 'spot_order'),
@@ -34,7 +39,11 @@ function TRADE_DATA_STREAMS({ type, yv }: Market): Release[] {
     yv.updateOrderAndRealTime()
     const keys = ['perpetual_order', 'perpetual_history', 'perpetual_positionHistory']
     return [
-      holdHistory(yv.history, () => yv.updateTradeHistory(toastMsgShow)),
+      holdHistory(
+        yv.history,
+        () => yv.updateTradeHistory(toastMsgShow),
+        () => yv.position.rawData,
+      ),
       ...keys.map((key) => holdRows(yv, key)),
       yv.holdTimer(),
     ]
