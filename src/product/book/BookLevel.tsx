@@ -31,6 +31,8 @@ export const BookLevel = observer(({ source, index, side, unit }: Props) => {
       role="button"
       aria-label={label.join('; ')}
       disabled={!level}
+      // It only fills in a price, and the Tab key would have to pass dozens of them on its way to the order buttons.
+      tabIndex={-1}
       style={[styles.level, isBid ? styles.toBid : styles.toAsk]}
       onPress={() => level && syncLimitPrice(source, level)}
     >
