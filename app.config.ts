@@ -84,6 +84,8 @@ const config: ExpoConfig = {
   },
   web: { bundler: 'metro', output: 'single', favicon: `${pictures}/favicon.png` },
   plugins: [
+    // Built with Xcode 27, an app without scenes closes as it starts on iOS 27. From SDK 58 on, all apps have them.
+    ['expo-build-properties', { ios: { enableSceneSupport: true } }],
     'expo-font',
     'expo-secure-store',
     // Android draws its shape alone. The launcher's icon would be a plain square.

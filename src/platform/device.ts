@@ -2,6 +2,7 @@ import Constants from 'expo-constants'
 import { randomUUID } from 'expo-crypto'
 import * as Device from 'expo-device'
 import { getLocales } from 'expo-localization'
+import { initialWindowMetrics } from 'react-native-safe-area-context'
 
 let userAgent: Promise<string> | undefined
 
@@ -18,7 +19,8 @@ export const device = {
   name: (): string =>
     Device.deviceName || Device.modelName || [Device.osName, Device.osVersion].join(' ').trim(),
   uuid: (): string => randomUUID(),
-  statusBarHeight: Constants.statusBarHeight ?? 0,
+  /** On new iPhones the system may tell 0, or no number at all. */
+  statusBarHeight: Constants.statusBarHeight || initialWindowMetrics?.insets.top || 0,
   /** The user's languages, the preferred one first, such as "pt-BR". */
   languages: (): string[] => getLocales().map((locale) => locale.languageTag),
 }
