@@ -1,4 +1,5 @@
 import i18next from 'i18next'
+import { PageView } from '../PageView'
 import { besideUnread, textOf, toastMsgShow } from './toastMsgShow'
 
 /** What moves money, by its names in the dictionary. */
@@ -15,17 +16,17 @@ export const acts = {
 }
 export type Act = (typeof acts)[keyof typeof acts]
 
-/** What the user has begun last. Some acts have no name. */
-let latest: { act?: Act } | undefined
+/** What the user has begun last, and on which page. Some acts have no name. */
+let latest: { act?: Act; page: string } | undefined
 
 /** The user will take the next message for the answer to this act. */
 export const beginAct = (act?: Act) => {
-  latest = { act }
+  latest = { act, page: PageView.page }
 }
 
-/** Tells how an act went. When the user has begun another one meanwhile, the message names its own. */
+/** Tells how an act went. The message names it when the user has begun another one, or left its page, meanwhile. */
 export function tellAct(act: Act | undefined, message: unknown) {
-  const isLate = !!latest && act !== latest.act
+  const isLate = !!latest && (act !== latest.act || PageView.page !== latest.page)
   const text = textOf(message)
   toastMsgShow(isLate ? besideUnread(act ? `${i18next.t(act)}: ${text}` : text, act) : text, undefined, act)
 }

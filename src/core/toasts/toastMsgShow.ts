@@ -9,8 +9,16 @@ const visibilityTime = 3500
 
 /** What somebody needs to read a message, in milliseconds. */
 const readingTime = 2000
-/** `act` names the act that moves money to which the message is the answer. */
-let last = { text: '', time: Number.NEGATIVE_INFINITY, act: undefined as string | undefined, loginTurn: 0 }
+/** The last message. If it told how an act went that moves money, `act` is that act. */
+let last = {
+  text: '',
+  look: {} as ToastLook,
+  time: Number.NEGATIVE_INFINITY,
+  act: undefined as string | undefined,
+  loginTurn: 0,
+}
+/** How many questions are open. */
+let questions = 0
 
 /** The text, below the last message if nobody can have read that yet. Above the answer to an `act`, that says whose it is. */
 export function besideUnread(text: string, act?: string) {
@@ -35,17 +43,35 @@ export function textOf(message: unknown): string {
  * nothing was bought.
  */
 export function toastMsgShow(message: unknown, look: ToastLook = {}, act?: string) {
-  const middle = Screen.screenHeight / 2
   const text = last.act && last.act !== act ? besideUnread(textOf(message), act) : textOf(message)
-  last = { text, time: performance.now(), act, loginTurn: Store.loginTurn }
+  last = { text, look, time: performance.now(), act, loginTurn: Store.loginTurn }
+  showLast()
+}
+
+/** How far above the middle of the screen a message stands. It must not cover what a question asks about. */
+function rise() {
+  if (questions) return 110
+  return tradeStores.isKeyBoardShow ? 15 : -50
+}
+
+function showLast() {
   Toast.show({
     type: 'success',
-    text1: text,
+    text1: last.text,
     position: 'bottom',
     visibilityTime,
-    bottomOffset: tradeStores.isKeyBoardShow ? middle + 15 : middle - 50,
+    bottomOffset: Screen.screenHeight / 2 + rise(),
     // The offset counts from the edge of the screen, whatever the keyboard covers.
     avoidKeyboard: false,
-    props: look,
+    props: last.look,
   })
+}
+
+/** Call it when a question opens: messages stand above it. Returns what to call when it closes. */
+export function makeRoomForQuestion() {
+  questions += 1
+  if (performance.now() - last.time < visibilityTime) showLast()
+  return () => {
+    questions -= 1
+  }
 }

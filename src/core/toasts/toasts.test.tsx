@@ -1,10 +1,11 @@
 import { act, render, screen } from '@testing-library/react-native'
 import Toast from 'react-native-toast-message'
 import { initI18n } from '../language/initI18n'
+import { PageView } from '../PageView'
 import { networkDisconnectAlert } from './networkDisconnectAlert'
 import { type Act, acts, beginAct, tellAct } from './tellAct'
 import { getToastConfig } from './toastConfig'
-import { toastMsgShow } from './toastMsgShow'
+import { makeRoomForQuestion, toastMsgShow } from './toastMsgShow'
 
 const minute = 60000
 
@@ -56,4 +57,31 @@ it('names an act whose answer comes when the user has begun another, and keeps w
   expect(tellAfter(0.1, order, 'Order placed')).toBe('Transfer: Not enough\nOrder placed')
   act(() => toastMsgShow('No amount'))
   expect(show.mock.lastCall?.[0].text1).toMatch(/Order placed\nNo amount$/)
+})
+
+it('leaves an open question uncovered, also by the message that was there before it', () => {
+  const show = jest.spyOn(Toast, 'show')
+  const shown = () => [show.mock.lastCall?.[0].text1, show.mock.lastCall?.[0].bottomOffset]
+  toastMsgShow('Position closed')
+  const [, usual] = shown()
+  const handleClose = makeRoomForQuestion()
+  const [text, higher] = shown()
+  expect([text, Number(higher) - Number(usual)]).toEqual(['Position closed', 160])
+  handleClose()
+  toastMsgShow('Next')
+  expect(shown()).toEqual(['Next', usual])
+  const { length } = show.mock.calls
+  jest.advanceTimersByTime(5000)
+  makeRoomForQuestion()()
+  expect(show.mock.calls.length).toBe(length)
+})
+
+it('names an act whose answer comes on another page', () => {
+  const show = jest.spyOn(Toast, 'show')
+  const page = PageView.page
+  beginAct(acts.transfer)
+  act(() => PageView.setPage('spotPage'))
+  act(() => tellAct(acts.transfer, 'Insufficient balance'))
+  expect(show.mock.lastCall?.[0].text1).toMatch(/Transfer: Insufficient balance$/)
+  act(() => PageView.setPage(page))
 })

@@ -67,7 +67,11 @@ async function begin(row: Act) {
     entered,
     button: buttonNamed(name)!,
     async send() {
-      if (row.asks && !buttonNamed(name)) await press(row.asks)
+      if (row.asks && !buttonNamed(name)) {
+        await press(row.asks)
+        // Above the question stands the last message once more.
+        toasts.calls.splice(0)
+      }
       await press(name)
       await wait()
     },
