@@ -46,7 +46,7 @@ export class Binary extends ProductPanel {
     this.move('chart', next)
     trackerOf(next)?.active()
     trackerOf(next)?.updateHistory()
-    if (this.sheet.locked && this.panel) this.setPanel()
+    if (this.followsPage) this.setPanel()
   }
 
   unsetChart() {

@@ -60,6 +60,15 @@ export abstract class ProductPanel {
     return undefined
   }
 
+  /** Whether the form moves with the page: they are linked, or the form was opened before its product had come. */
+  protected get followsPage() {
+    return this.panel ? this.sheet.locked : this.isShown
+  }
+
+  private get isShown() {
+    return this.sheet.isFormShown && this.sheet.panelType === this.type
+  }
+
   setPanelFunction(body: number) {
     this.panelFunction = body
   }
@@ -79,7 +88,7 @@ export abstract class ProductPanel {
 
   /** Follows the trade panel for the life of the app. Call it after the panel is fully constructed. */
   protected follow() {
-    const { sheet, type } = this
+    const { sheet } = this
     when(
       () => !!this.firstProduct,
       action(() => {
@@ -96,7 +105,7 @@ export abstract class ProductPanel {
       (isOpen) => isOpen || this.closeForm(),
     )
     reaction(
-      () => sheet.isFormShown && sheet.panelType === type,
+      () => this.isShown,
       (isShown) => (isShown ? this.showForm() : this.endFormStream()),
     )
     reaction(

@@ -39,7 +39,7 @@ export abstract class TicketPanel extends ProductPanel {
     SymbolMap.setCode(next)
     if (!next || next === this.chart || !this.hasChart(next)) return
     this.move('chart', next)
-    if (this.sheet.locked && this.panel) this.setPanel()
+    if (this.followsPage) this.setPanel()
   }
 
   unsetChart() {

@@ -1,3 +1,4 @@
+import { runInAction } from 'mobx'
 import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
 import { keyValueStore } from '@/platform/keyValueStore'
@@ -104,6 +105,23 @@ describe('with the margin engine', () => {
     expect(MarginPanel.panel).toBe('ETHUSDT')
     Panel.setVisible(false)
     MarginPanel.unsetChart()
+  })
+
+  it('gives a form that was opened while the app starts its product as soon as that has come', () => {
+    const eth = app.cfd.trade.Index.ETHUSDT!
+    const { trade } = app.cfd
+    const { store, chart } = trade
+    const setTickets = (tickets: Partial<typeof trade>) => runInAction(() => Object.assign(trade, tickets))
+    setTickets({ store: {}, chart: {} })
+    MarginPanel.setChart(eth)
+    Panel.showForm(Modal.TYPE_MARGIN)
+    expect(MarginPanel.panel).toBeNull()
+    setTickets({ store, chart })
+    MarginPanel.setChart(eth)
+    expect(MarginPanel.panel).toBe(eth)
+    Panel.setVisible(false)
+    MarginPanel.unsetChart()
+    taken()
   })
 
   it('holds no stream for a form behind the positions or behind the demo', () => {
