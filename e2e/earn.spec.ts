@@ -47,6 +47,7 @@ test('subscribes to a flexible and a fixed product, having read rules and agreem
 
 test('redeems an order and finds the money back, with its interest', async ({ page, exchange }) => {
   const user = await signIn(page)
+  await page.clock.install()
   await openRoute(page, 'assetsTab', { tab: 4 })
   // 0.05 BTC for 64 days at 1.2 %.
   await button(page, 'BTC 1 0.05000000 0.0001052000').click()

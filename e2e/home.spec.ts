@@ -28,6 +28,7 @@ test('the pop-up leads on and comes back until it is closed; banners and notices
 
 test('a user checks in, does a task and claims its prize', async ({ page, exchange }) => {
   const user = await signIn(page, exchange.users.create('Fresh-2026'))
+  await page.clock.install()
   await openRoute(page, 'homeTab')
   await button(page, 'Reward Hub').click()
   const task = page.getByRole('group', { name: 'Verify your identity' })

@@ -150,6 +150,7 @@ test('a second tap presses nothing that has just come up under the finger', asyn
   // The user has switched the confirmations off.
   const settings = { confirmPlace: false, confirmClose: false }
   exchange.faults.refuse('setting/detail', { text: JSON.stringify({ code: 200, data: settings }) })
+  await page.clock.install()
   const sheet = await open(page, 'Buy')
   await field(sheet, 'Margin').fill('100')
   await expect(row(sheet, 'Amount (ETH)')).toContainText(/0\.\d{4}/)
@@ -157,11 +158,11 @@ test('a second tap presses nothing that has just come up under the finger', asyn
   await button(sheet, 'Close').click()
   await expect(sheet).toBeHidden()
   await page.waitForTimeout(700)
-  await doubleTap(button(page, 'Buy'), 600)
+  await doubleTap(button(page, 'Buy'), 300)
   await page.waitForTimeout(700)
   expect(exchange.margin.positions(user, false)).toEqual([])
 
-  for (const gap of [200, 300, 400]) {
+  for (const gap of [150, 300]) {
     await sheet.getByRole('button', { name: /^Leverage/ }).click()
     await field(editSheetOf(page), 'Leverage').fill(String(gap / 10))
     await page.waitForTimeout(700)

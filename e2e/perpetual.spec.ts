@@ -23,6 +23,7 @@ async function type(input: Locator, text: string) {
 async function openPage(page: Page, exchange: Exchange) {
   exchange.market.setPrice('BTC', 87_000)
   const account = exchange.perpetual.account(await signIn(page))
+  await page.clock.install()
   return { account, open: () => openRoute(page, 'perpetualPage', { chart: 'BTC-USDT' }) }
 }
 

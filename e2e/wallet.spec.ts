@@ -1,7 +1,7 @@
 import { readFileSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import path from 'node:path'
-import type { Locator, Page } from '@playwright/test'
+import type { Page } from '@playwright/test'
 import type { Exchange } from '../exchange/Exchange'
 import { addAddress } from '../exchange/families/user/profile'
 import { chainAddress } from '../exchange/families/wallet/chainAddress'
@@ -155,11 +155,14 @@ test('the second tap of a double tap sends nothing, and hides no answer', async 
   const entry = { currency: 'USDT', chain: 'TRC20', address: chainAddress(7, 'TRX'), withdrawTag: '' }
   addAddress(user, { ...entry, remark: 'Mine' })
   await givePasskey(page, exchange, user)
+  await page.clock.install()
   await openRoute(page, 'withdrawPage', { coin: 'USDT' })
   await button(page, 'Network, TRC20').click()
-  await page.getByRole('radio', { name: 'ERC20' }).click()
-  // The sheet slides out, and brings the network above under the finger.
+  const network = page.getByRole('radio', { name: 'ERC20' })
+  await network.click({ trial: true })
   const above = (await page.getByRole('radio', { name: 'TRC20' }).boundingBox())!
+  await network.click()
+  // The sheet slides out, and brings the network above under the finger.
   await page.mouse.click(above.x + 50, above.y + above.height - 5)
   await button(page, 'Network, ERC20').waitFor()
   await expect(page.getByRole('radio')).toHaveCount(0)
@@ -188,49 +191,24 @@ test('the second tap of a double tap sends nothing, and hides no answer', async 
   expect(free()).toBe(24990)
 })
 
-test('what wakes up or moves under a tapping finger rests, and sends nothing', async ({ page, exchange }) => {
+test('the button that the keyboard lifts under a tapping finger sends nothing', async ({
+  page,
+  exchange,
+}) => {
   const user = await signIn(page)
   const sent: string[] = []
   page.on('request', (request) => {
-    if (/withdraw\/create|rechargeBanxa/.test(request.url())) sent.push(request.url())
+    if (/withdraw\/create/.test(request.url())) sent.push(request.url())
   })
   await givePasskey(page, exchange, user)
-  /** The finger taps on while the answer comes, and after it. */
-  const tapUntil = async (target: Locator, figures: Locator, late: { release(): void }) => {
-    const { x, y, width, height } = (await target.boundingBox())!
-    for (let taps = 0, after = 0; after < 3; taps += 1) {
-      if (taps === 2) late.release()
-      await page.mouse.click(x + width / 2, y + height / 2)
-      await page.waitForTimeout(300)
-      if (await figures.isVisible()) after += 1
-    }
-    await expect(target).toBeEnabled()
-    expect(sent).toEqual([])
-  }
-  const offers = exchange.faults.hold('recharge/payments')
-  await openRoute(page, 'buyPage', { coin: 'USDT', fait: 'EUR' })
-  await tapUntil(button(page, 'Buy USDT'), text(page, /^\* Limit/), offers)
-
-  const submit = button(page, 'Withdraw').last()
-  const fillWhileChainsAreHeld = async (coin: string, address: string) => {
-    const chains = exchange.faults.hold('setting/chains')
-    await openRoute(page, 'withdrawPage', { coin })
-    await field(page, 'Address').fill(address)
-    await field(page, 'Amount').fill('50')
-    return chains
-  }
-  // A single press, just when network and fee appear.
-  const chains = await fillWhileChainsAreHeld('ETH', chainAddress(7, 'ETH'))
-  const { x, y } = (await submit.boundingBox())!
-  chains.release()
-  await button(page, 'Network, Ethereum').waitFor()
-  await page.mouse.click(x + 20, y + 20)
-
-  await openRoute(page, 'homeTab')
-  const late = await fillWhileChainsAreHeld('USDT', chainAddress(7, 'TRX'))
-  await tapUntil(submit, button(page, 'Network, TRC20'), late)
+  await page.clock.install()
+  await openRoute(page, 'withdrawPage', { coin: 'USDT' })
+  await button(page, 'Network, TRC20').waitFor()
+  await field(page, 'Address').fill(chainAddress(7, 'TRX'))
+  await field(page, 'Amount').fill('50')
 
   // A double tap selects the amount. With the first tap the keyboard comes, and lifts the button to where the amount was.
+  const submit = button(page, 'Withdraw').last()
   const amount = (await field(page, 'Amount').boundingBox())!
   const foot = (await submit.boundingBox())!
   await page.evaluate((height) => {
@@ -242,7 +220,7 @@ test('what wakes up or moves under a tapping finger rests, and sends nothing', a
   }, foot.y - amount.y)
   await field(page, 'Amount').blur()
   await submit.click({ trial: true })
-  await doubleTap(field(page, 'Amount'))
+  await doubleTap(field(page, 'Amount'), 300)
   await expect.poll(async () => (await submit.boundingBox())!.y).toBeCloseTo(amount.y, 0)
   expect(sent).toEqual([])
   await submit.click()

@@ -14,20 +14,18 @@ it('ignores presses while sending, also after a remount, and accepts the next af
   })
   first.unmount()
 
-  const handleOthersEnd = jest.fn()
-  const { result } = renderHook(() => useSending(send, guard, handleOthersEnd))
+  const { result } = renderHook(() => useSending(send, guard))
   expect(result.current.isSending).toBe(true)
   await act(() => result.current.handlePress(3))
   await act(async () => {
     refuse()
     await pressed
   })
-  expect([result.current.isSending, handleOthersEnd.mock.calls.length]).toEqual([false, 1])
+  expect(result.current.isSending).toBe(false)
   await act(async () => {
     pressed = result.current.handlePress(4).catch(() => {})
     refuse()
     await pressed
   })
-  expect(handleOthersEnd).toHaveBeenCalledTimes(1)
   expect(send.mock.calls).toEqual([[1], [4]])
 })

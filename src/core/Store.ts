@@ -40,6 +40,8 @@ class GlobalStore {
   countData = 0
   countData_Spot = 0
 
+  /** How many wait for an answer under the loading overlay. */
+  private waiting = 0
   private zones: Group[] = []
   private groups: Group[] = []
   private spotGroups: Group[] = []
@@ -72,6 +74,7 @@ class GlobalStore {
       group: computed,
       hasToken: computed,
       setLoading: action,
+      addWaiting: action,
       setLogin: action,
       setToken: action,
       setIsDemo: action,
@@ -94,6 +97,12 @@ class GlobalStore {
 
   setLoading(loading: boolean) {
     this.loading = loading
+  }
+
+  /** The overlay stays until the last of those who wait has its answer. */
+  addWaiting(change: 1 | -1) {
+    this.waiting += change
+    this.setLoading(this.waiting > 0)
   }
 
   setLogin(login: boolean) {
@@ -128,6 +137,12 @@ class GlobalStore {
 
   initPerpetual() {
     this.perpetual = true
+  }
+
+  /** `loginTurn` for views, which draw again when it changes: the count is not observable, but the flag is. */
+  get shownLoginTurn() {
+    void this.login
+    return this.loginTurn
   }
 
   get hasToken() {

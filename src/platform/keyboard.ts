@@ -14,15 +14,12 @@ export function onKeyboardChange(report: (height: number) => void): () => void {
   }
 }
 
-/** Reports that the on-screen keyboard begins to come or go. Returns an unsubscribe function. */
-export function onKeyboardMove(report: () => void): () => void {
+/** Reports that the on-screen keyboard begins to come up. Returns an unsubscribe function. */
+export function onKeyboardRise(report: () => void): () => void {
   // React Native tells Android only when the keyboard has arrived.
   const events = Platform.OS === 'android' ? KeyboardEvents : Keyboard
-  const moments = ['keyboardWillShow', 'keyboardWillHide'] as const
-  const ends = moments.map((name) => events.addListener(name, report))
-  return () => {
-    for (const end of ends) end.remove()
-  }
+  const listener = events.addListener('keyboardWillShow', report)
+  return () => listener.remove()
 }
 
 /** Scrolls to the focused field once the page has made room for the keyboard. Phones do it themselves. */

@@ -17,7 +17,7 @@ export function onKeyboardChange(report: (height: number) => void): () => void {
   return () => view.removeEventListener('resize', measure)
 }
 
-export const onKeyboardMove = onKeyboardChange
+export const onKeyboardRise = (report: () => void) => onKeyboardChange((height) => height > 0 && report())
 
 /** The browser scrolls to the field before the page has made room for the keyboard. */
 export const revealField = () => document.activeElement?.scrollIntoView({ block: 'nearest' })

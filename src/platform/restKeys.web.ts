@@ -16,13 +16,9 @@ globalThis.document?.addEventListener(
   true,
 )
 
-export const restKeys: typeof Phone.restKeys = (cover, onKey) => {
+export const restKeys: typeof Phone.restKeys = (cover) => {
   const area = (cover as unknown as HTMLElement).parentElement
-  const handleKey = (event: KeyboardEvent) => {
-    if (!isPress(event)) return
-    stop(event)
-    onKey()
-  }
+  const handleKey = (event: KeyboardEvent) => isPress(event) && stop(event)
   area?.addEventListener('keydown', handleKey, true)
   return () => area?.removeEventListener('keydown', handleKey, true)
 }

@@ -3,7 +3,6 @@ import { type RouteProp, useRoute } from '@react-navigation/native'
 import { act, fireEvent, screen, within } from '@testing-library/react-native'
 import BigNumber from 'bignumber.js'
 import { DeviceEventEmitter } from 'react-native'
-import { figureJumps } from '@/components/press/figureJumps'
 import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
 import { PERPETURL } from '@/core/trading/PERPETURL'
@@ -289,9 +288,7 @@ describe('order book', () => {
     expect(tapWith('BTC-USDT', PANEL_TRADE, LIMIT)).toBe(0)
     expect(tapWith('SOL-USDT', PANEL_CONFIRM, LIMIT)).toBe(0)
     expect(tapWith('SOL-USDT', PANEL_TRADE, MARKET)).toBe(0)
-    const before = figureJumps.count
     expect(tapWith('SOL-USDT', PANEL_TRADE, LIMIT)).toBe(1)
-    expect(figureJumps.count).toBe(before + 1)
     const [price] = shownLevels('Ask')[3]!
     expect([Number(deal.limitPrice), deal.input.price]).toEqual([price, price!.toFixed(2)])
   })

@@ -21,7 +21,11 @@ export const button = (name: string | RegExp) =>
     .filter(isOpen)
     .at(-1)!
 export const shows = (text: string | RegExp) => screen.queryAllByText(text, anywhere).some(isOpen)
-export const type = (label: string, text: string) => fireEvent.changeText(field(label), text)
+/** Types like a finger: a field that is read-only takes nothing. */
+export function type(label: string, text: string) {
+  const input = field(label)
+  if (!input.props.readOnly) fireEvent.changeText(input, text)
+}
 export const press = (name: string | RegExp) => fireEvent.press(button(name))
 /** Waits until every request has its response and the screen has rendered it. */
 export async function settled() {

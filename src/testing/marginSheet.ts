@@ -40,4 +40,6 @@ export async function quote({ exchange }: OpenApp, code: string, price: number, 
   )
 }
 
-export const sheetLeaves = () => waitFor(() => expect(screen.queryAllByTestId('edit-sheet').length).toBe(0))
+/** A sheet that slides out is hidden already, and would not open again. */
+export const sheetLeaves = () =>
+  waitFor(() => expect(screen.queryAllByTestId('edit-sheet', { includeHiddenElements: true }).length).toBe(0))

@@ -10,7 +10,6 @@ export function useOwnSheet(terms?: string) {
   const sheet = useMemo(() => {
     let own: OperationCall | undefined
     return {
-      wasOpened: () => !!own,
       open(call: OperationCall) {
         own = call
         VerificationStore.initialAndShow(call)

@@ -1,24 +1,23 @@
 import { act, render, screen } from '@testing-library/react-native'
 import { GestureDetector, type PanGesture, State } from 'react-native-gesture-handler'
 import { fireGestureHandler } from 'react-native-gesture-handler/jest-utils'
-import { figureJumps } from '../press/figureJumps'
+import { HeldForm } from '../press/HeldForm'
 import { StepSlider } from './StepSlider'
 
 it.each([
-  ['rests the buttons when the finger leaves the thumb while it moves', 10, 1],
-  ['rests no button when the finger has stopped before', 1000, 0],
-])('%s', async (_, pause, rests) => {
-  const before = figureJumps.count
+  ['sends each amount that the finger passes', false, 2],
+  ['stands still while its form is held', true, 0],
+])('%s', async (_, isHeld, sent) => {
   const amounts: unknown[] = []
-  let time = 0
-  const clock = jest.spyOn(performance, 'now').mockImplementation(() => (time += pause))
   render(
-    <StepSlider
-      accessibilityLabel="Share"
-      range={{ min: 0, max: 1000 }}
-      value={0}
-      setValue={(amount) => amounts.push(amount)}
-    />,
+    <HeldForm isHeld={isHeld}>
+      <StepSlider
+        accessibilityLabel="Share"
+        range={{ min: 0, max: 1000 }}
+        value={0}
+        setValue={(amount) => amounts.push(amount)}
+      />
+    </HeldForm>,
   )
   const [drag] = screen.UNSAFE_getByType(GestureDetector).props.gesture.toGestureArray()
   await act(async () =>
@@ -30,6 +29,5 @@ it.each([
       { state: State.END, x: 3.4 },
     ]),
   )
-  clock.mockRestore()
-  expect([amounts.length, figureJumps.count - before]).toEqual([2, rests])
+  expect(amounts).toHaveLength(sent)
 })

@@ -1,8 +1,8 @@
-import { useCallback, useEffect, useRef } from 'react'
+import { useCallback, useEffect } from 'react'
 import { useDerivedValue, useSharedValue, withDelay, withSequence, withTiming } from 'react-native-reanimated'
 import { math } from '@/core/numbers/math'
 import { keySteps } from '../inputs/slideSteps'
-import { figureJumps } from '../press/figureJumps'
+import { useIsHeld } from '../press/HeldForm'
 import { useLatest } from '../useLatest'
 import { amountText } from './amountText'
 import { nearestStep, ratioOf, valueAt } from './places'
@@ -28,8 +28,6 @@ export type StepSliderProps = {
 }
 
 const flashTime = 600
-/** A finger that has stopped for this long has read the amount. */
-const standstill = 150
 const fade = { duration: 100 }
 /** Used for an empty range, so that the thumb rests at the start. */
 const nothing = { min: 0, max: 1 }
@@ -38,7 +36,8 @@ const nothing = { min: 0, max: 1 }
 export function useStepSlider(props: StepSliderProps) {
   const { range, value, step = 0, forceStep = false, markWidth = 7 } = props
   const isEmpty = !new math(range.max).gt(range.min)
-  const isDisabled = props.disable ?? isEmpty
+  const isHeld = useIsHeld()
+  const isDisabled = isHeld || (props.disable ?? isEmpty)
   const { min, max } = isEmpty ? nothing : { min: Number(range.min), max: Number(range.max) }
   const shown = isEmpty ? 0 : Number(value) || 0
   const inset = markWidth / 2
@@ -68,18 +67,14 @@ export function useStepSlider(props: StepSliderProps) {
     isForced.value = false
     bubble.value = withTiming(1, fade)
   }, [isForced, bubble])
-  const changedAt = useRef(Number.NEGATIVE_INFINITY)
   const handleChange = useCallback(
     (amount: number) => {
-      changedAt.current = performance.now()
       const { setValue, range: ends, digit } = latest.current
       setValue(amountText(amount, ends, digit))
     },
     [latest],
   )
   const handleEnd = useCallback(() => {
-    // A finger that was still moving has left the amount where nobody has read it yet.
-    if (performance.now() - changedAt.current < standstill) figureJumps.add()
     bubble.value = withTiming(0, fade)
   }, [bubble])
   const handleTap = useCallback(
@@ -91,8 +86,6 @@ export function useStepSlider(props: StepSliderProps) {
       const target = steps ? valueAt(nearestStep(ratioOf(amount, span), steps), span) : amount
       if (steps) isForced.value = true
       progress.value = target
-      // Only the slider knows which amount the finger has hit.
-      figureJumps.add()
       setValue(amountText(amount, ends, digit))
       if (target === amount) return
       // Send the step's value after the parent has rendered the tapped amount.

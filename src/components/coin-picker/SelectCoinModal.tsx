@@ -12,7 +12,6 @@ import { Input } from '../inputs/Input'
 import { WhenKnown } from '../lists/WhenKnown'
 import { EmptyBox } from '../pictures/EmptyBox'
 import { SvgXml } from '../pictures/SvgXml'
-import { DoubleTapShield } from '../press/DoubleTapShield'
 import { TouchableOpacity } from '../press/TouchableOpacity'
 import { Text } from '../text/Text'
 import { CoinRow } from './CoinRow'
@@ -107,7 +106,6 @@ const Picker = observer(({ close, filter, path, onChange, search, setSearch }: P
         )}
       />
       <ScreenEdge at="bottom" />
-      <DoubleTapShield />
     </View>
   )
 })

@@ -41,7 +41,6 @@ export function MessageDialog(props: Props) {
   return (
     <Dialog
       isVisible={props.isVisible}
-      isShielded
       hideClose={props.hideClose}
       onBackdropPress={close}
       onRequestClose={props.onBack ?? close}

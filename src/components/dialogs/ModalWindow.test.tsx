@@ -1,4 +1,5 @@
 import { render, screen } from '@testing-library/react-native'
+import type { ComponentProps } from 'react'
 import { Text } from 'react-native'
 import { useReanimatedKeyboardAnimation } from 'react-native-keyboard-controller'
 import Animated from 'react-native-reanimated'
@@ -6,6 +7,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { AboveKeyboard } from '@/platform/screenEdges'
 import { inDemoMode } from '@/trade/demo/inDemoMode'
 import { useTradeMode } from '@/trade/shared/TradeMode'
+import { closedLayers } from '../press/closedLayers'
+import { DoubleTapShield } from '../press/DoubleTapShield'
 import { ModalWindow } from './ModalWindow'
 import { Windows } from './Windows'
 
@@ -47,6 +50,24 @@ it('keeps the windows of the simulated trade in it', () => {
     </Windows>,
   )
   expect(texts()).toEqual(['simulated', 'real'])
+})
+
+it.each([
+  ['fades out', { isVisible: false }],
+  ['slides out', { isVisible: true, isLeaving: true }],
+])('takes no tap in its first moment, and uncovers the page as soon as it %s', (_, leaving) => {
+  const window = (props: ComponentProps<typeof ModalWindow>) => (
+    <Windows>
+      <ModalWindow {...props} />
+    </Windows>
+  )
+  render(window({ isVisible: true }))
+  expect(screen.UNSAFE_getByType(DoubleTapShield).children).toHaveLength(1)
+  const before = closedLayers.count
+  for (const props of [leaving, { isVisible: false }]) {
+    screen.rerender(window(props))
+    expect(closedLayers.count).toBe(before + 1)
+  }
 })
 
 it.each([

@@ -6,6 +6,7 @@ import { Screen } from '@/core/theme/Screen'
 import { AboveKeyboard } from '@/platform/screenEdges'
 import { Boundary } from '../boundary/Boundary'
 import { closedLayers } from '../press/closedLayers'
+import { DoubleTapShield } from '../press/DoubleTapShield'
 import { Inert } from '../sight/Inert'
 import { useLayer } from '../useLayer'
 import { AboveAll } from './Windows'
@@ -15,6 +16,8 @@ type Props = {
   animationType?: 'fade' | 'slide' | 'none'
   /** Its content has left by itself. */
   closesAtOnce?: boolean
+  /** Its content is sliding out. */
+  isLeaving?: boolean
   onRequestClose?: () => void
   testID?: string
   children?: ReactNode
@@ -49,9 +52,9 @@ function Life(props: LifeProps) {
 }
 
 function Window(props: LifeProps & { look: ReturnType<typeof useAnimatedStyle> }) {
-  const { isOpen } = props
+  const isOpen = props.isOpen && !props.isLeaving
   const view = useRef<View>(null)
-  // Touches and the focus go as soon as it closes, not when it has faded out.
+  // Touches and the focus go as soon as it closes, not when it has faded or slid out.
   useLayer(view, isOpen, props.onRequestClose)
   useEffect(() => (isOpen ? closedLayers.add : undefined), [isOpen])
   return (
@@ -65,6 +68,7 @@ function Window(props: LifeProps & { look: ReturnType<typeof useAnimatedStyle> }
     >
       <Animated.View style={[styles.all, props.look]}>
         <AboveKeyboard>{props.children}</AboveKeyboard>
+        <DoubleTapShield />
       </Animated.View>
     </Inert>
   )

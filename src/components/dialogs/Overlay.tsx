@@ -7,7 +7,6 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { appTheme } from '@/core/theme/appTheme'
-import { DoubleTapShield } from '../press/DoubleTapShield'
 import { Backdrop } from './Backdrop'
 import { ModalWindow, type WindowProps } from './ModalWindow'
 import { ScreenEdge } from './ScreenEdge'
@@ -16,24 +15,13 @@ export type OverlayProps = WindowProps & {
   onBackdropPress?: () => void
   transparent?: boolean
   fullScreen?: boolean
-  /** It takes no tap in its first moment, because it asks something that matters. */
-  isShielded?: boolean
   backdropStyle?: StyleProp<ViewStyle>
   overlayStyle?: StyleProp<ViewStyle>
 }
 
 /** A panel in the middle of the screen, over everything. */
 export function Overlay(props: OverlayProps) {
-  const {
-    onBackdropPress,
-    transparent,
-    fullScreen,
-    isShielded,
-    backdropStyle,
-    overlayStyle,
-    children,
-    ...rest
-  } = props
+  const { onBackdropPress, transparent, fullScreen, backdropStyle, overlayStyle, children, ...rest } = props
   return (
     <ModalWindow onRequestClose={onBackdropPress} {...rest}>
       <Backdrop transparent={transparent} style={backdropStyle} onPress={onBackdropPress} />
@@ -46,7 +34,6 @@ export function Overlay(props: OverlayProps) {
         <View style={[styles.panel, fullScreen && styles.full, overlayStyle]}>{children}</View>
       </KeyboardAvoidingView>
       {!fullScreen && <ScreenEdge at="bottom" />}
-      {isShielded && <DoubleTapShield />}
     </ModalWindow>
   )
 }

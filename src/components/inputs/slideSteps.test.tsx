@@ -1,5 +1,4 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
-import { figureJumps } from '../press/figureJumps'
 import { StepSlider } from '../StepSlider/StepSlider'
 import { Slider } from './Slider'
 
@@ -21,9 +20,6 @@ it("a screen reader's swipes move both sliders, the one with marks from mark to 
     fireEvent(screen.getByLabelText(name), 'accessibilityAction', { nativeEvent: { actionName } })
   await swipe('Plain', 'decrement')
   expect(setPlain).toHaveBeenCalledWith(45)
-  const before = figureJumps.count
   await swipe('Share', 'increment')
   expect(Number(setShare.mock.lastCall[0])).toBe(500)
-  // Nobody has read that amount yet.
-  expect(figureJumps.count).toBe(before + 1)
 })

@@ -1,39 +1,21 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { View } from 'react-native'
+import { KeyboardEvents } from 'react-native-keyboard-controller'
 import { Store } from '@/core/Store'
+import { closedLayers } from './closedLayers'
 import { DoubleTapShield } from './DoubleTapShield'
 import { FlatButton } from './FlatButton'
-import { FormShield } from './FormShield'
 
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
 
+/** A frame of the fake clock. */
+const frame = 16
 const pause = (time: number) => act(() => jest.advanceTimersByTime(time))
-const tap = () => fireEvent(screen.root, 'startShouldSetResponder')
+const shield = () => screen.UNSAFE_getByType(DoubleTapShield)
+const isCovered = () => shield().children.length > 0
 
-it.each([320, 450, 590])('takes the taps of a finger that taps on each %i ms, until it rests', (gap) => {
-  render(<DoubleTapShield />)
-  for (const _ of ['second', 'third']) {
-    pause(gap)
-    tap()
-  }
-  pause(290)
-  expect(screen.toJSON()).not.toBeNull()
-  pause(320)
-  expect(screen.toJSON()).toBeNull()
-})
-
-it('gives way to somebody who insists', () => {
-  render(<DoubleTapShield />)
-  for (const _ of ['first', 'second', 'third']) {
-    pause(450)
-    tap()
-  }
-  pause(160)
-  expect(screen.toJSON()).toBeNull()
-})
-
-it('begins with the frame that shows what it covers', () => {
+it('stands for 0.35 s from the first frame, however late that is drawn, and no tap makes it longer', () => {
   let draw = (_: number) => {}
   jest.spyOn(globalThis, 'requestAnimationFrame').mockImplementationOnce((callback) => {
     draw = callback
@@ -42,43 +24,58 @@ it('begins with the frame that shows what it covers', () => {
   render(<DoubleTapShield />)
   pause(900)
   act(() => draw(0))
-  pause(590)
-  expect(screen.toJSON()).not.toBeNull()
-  pause(20)
-  expect(screen.toJSON()).toBeNull()
+  for (const touch of ['startShouldSetResponder', 'touchStart']) {
+    pause(170)
+    fireEvent(screen.root, touch)
+  }
+  expect(isCovered()).toBe(true)
+  pause(10)
+  expect(isCovered()).toBe(false)
 })
 
-it('lets a form rest when the app comes back: its prices are still old', () => {
-  render(<FormShield renewOn="" />)
-  pause(610)
-  expect(screen.toJSON()).toBeNull()
-  for (const state of ['background', 'active']) act(() => Store.setAppState(state))
-  expect(screen.toJSON()).not.toBeNull()
-})
-
-it('stays over a button that wakes up under a tapping finger, and over no other', () => {
-  const view = render(<DoubleTapShield isOff />)
-  const wake = () => view.rerender(<DoubleTapShield />)
-  pause(2000)
-  tap()
-  pause(400)
-  wake()
-  tap()
-  pause(400)
-  expect(screen.toJSON()).not.toBeNull()
-  pause(210)
-  expect(screen.toJSON()).toBeNull()
-
-  view.rerender(<DoubleTapShield isOff />)
-  pause(2000)
-  wake()
-  expect(screen.toJSON()).toBeNull()
+it('comes back with the first frame of something else', () => {
+  render(<DoubleTapShield renewOn="buy" />)
+  pause(frame + 350)
+  screen.rerender(<DoubleTapShield renewOn="buy" />)
+  expect(isCovered()).toBe(false)
+  screen.rerender(<DoubleTapShield renewOn="sell" />)
+  expect(isCovered()).toBe(true)
+  pause(frame + 350)
+  expect(isCovered()).toBe(false)
 })
 
 it('covers a button as far as that takes presses', () => {
   render(<FlatButton title="Buy" height={30} loading={false} />)
   const { top, bottom } = screen.getByRole('button').props.hitSlop
-  const cover = screen.UNSAFE_getByType(DoubleTapShield).findByType(View)
   expect(top).toBeGreaterThan(0)
-  expect(cover.props.style).toMatchObject({ top: -top, bottom: -bottom })
+  expect(shield().findByType(View).props.style).toMatchObject({ top: -top, bottom: -bottom })
+})
+
+const raise = (name: string) => () =>
+  act(() => {
+    for (const [event, report] of jest.mocked(KeyboardEvents.addListener).mock.calls)
+      if (event === name) (report as () => void)()
+  })
+const draw = (state: { disabled?: boolean; loading?: boolean }) => () =>
+  screen.rerender(<FlatButton title="Buy" loading={false} {...state} />)
+
+it.each([
+  ['rests when its answer is in', draw({ loading: true }), draw({}), true],
+  ['rests when the keyboard lifts it', draw({}), raise('keyboardWillShow'), true],
+  ['takes a press at once when the keyboard has gone', draw({}), raise('keyboardWillHide'), false],
+  ['takes a press at once when it wakes up', draw({ disabled: true }), draw({}), false],
+])('a button that sends %s', (_, prepare, happen, rests) => {
+  render(<FlatButton title="Buy" loading={false} />)
+  prepare()
+  pause(frame + 350)
+  // An impatient finger taps on it meanwhile.
+  fireEvent.press(screen.getByRole('button'))
+  happen()
+  expect(isCovered()).toBe(rests)
+})
+
+it('the app that comes back counts as uncovered', () => {
+  const before = closedLayers.count
+  for (const state of ['background', 'active']) act(() => Store.setAppState(state))
+  expect(closedLayers.count).toBe(before + 1)
 })

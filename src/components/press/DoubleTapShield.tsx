@@ -1,38 +1,23 @@
-import { useLayoutEffect, useRef, useState } from 'react'
+import { useLayoutEffect, useRef } from 'react'
 import { type Insets, View } from 'react-native'
 import { restKeys } from '@/platform/restKeys'
-import { useLatest } from '../useLatest'
+import { useScreenFocus } from '../useScreenFocus'
 import { useFirstMoment } from './useFirstMoment'
 
 type Props = {
   renewOn?: unknown
-  time?: number
-  /** What it covers takes no presses yet. */
-  isOff?: boolean
   /** The hit slop of what it covers: it takes presses there, too. */
   slop?: Insets
 }
 
 /**
- * Covers a sheet, its buttons or a dialog for their first moment. They open under the finger: without this, the
- * second tap of a double tap on Buy sends an order that nobody has read, and one on Close All closes everything. It comes
- * back whenever `renewOn` changes. An impatient finger also taps on a button that is still off: when the missing figures
- * come and wake it up, it rests until the finger does.
+ * Covers what has just come up under the finger, or come back with its page, for its first moment. Without this, the second
+ * tap of a double tap on Buy sends an order that nobody has read. It comes back whenever `renewOn` changes.
  */
-export function DoubleTapShield({ renewOn, time, isOff = false, slop = {} }: Props) {
-  const [earlyTaps, setEarlyTaps] = useState(0)
-  const { isFirstMoment, handleTap } = useFirstMoment(`${renewOn} ${earlyTaps}`, time)
-  const isUp = isFirstMoment || isOff
-  const handleTouch = () => {
-    if (isOff) setEarlyTaps(earlyTaps + 1)
-    return handleTap()
-  }
+export function DoubleTapShield({ renewOn, slop = {} }: Props) {
+  const isUp = useFirstMoment(`${renewOn} ${useScreenFocus()}`)
   const cover = useRef<View>(null)
-  const latest = useLatest(handleTouch)
-  useLayoutEffect(
-    () => (isUp && cover.current ? restKeys(cover.current, () => latest.current()) : undefined),
-    [isUp, latest],
-  )
+  useLayoutEffect(() => (isUp && cover.current ? restKeys(cover.current) : undefined), [isUp])
   if (!isUp) return null
   const { top = 0, bottom = 0, left = 0, right = 0 } = slop
   return (
@@ -40,8 +25,7 @@ export function DoubleTapShield({ renewOn, time, isOff = false, slop = {} }: Pro
       ref={cover}
       // Android leaves out an empty view that may collapse.
       collapsable={false}
-      style={{ position: 'absolute', top: -top, bottom: -bottom, left: -left, right: -right }}
-      onStartShouldSetResponder={handleTouch}
+      style={{ position: 'absolute', zIndex: 1, top: -top, bottom: -bottom, left: -left, right: -right }}
     />
   )
 }

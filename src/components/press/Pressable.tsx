@@ -1,5 +1,6 @@
 import type { ComponentProps, Ref } from 'react'
 import { type Insets, Platform, Pressable as PlatformPressable, type View } from 'react-native'
+import { useIsHeld } from './HeldForm'
 import { HitArea } from './HitArea'
 
 export type PressableProps = Omit<ComponentProps<typeof PlatformPressable>, 'ref' | 'hitSlop'> & {
@@ -18,12 +19,14 @@ function buttonState({ role, accessibilityRole, 'aria-selected': isSelected }: P
 
 export function Pressable({ innerRef, hitSlop, children, ...rest }: PressableProps) {
   const slop = { ...none, ...hitSlop }
+  const isHeld = useIsHeld()
   return (
     <PlatformPressable
       ref={innerRef}
       hitSlop={slop}
       accessibilityRole={rest.onPress && rest.accessible !== false ? 'button' : undefined}
       {...rest}
+      disabled={isHeld || rest.disabled}
       {...buttonState(rest)}
     >
       {(state) => (

@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react'
 import { type Insets, TouchableOpacity as PlatformTouchableOpacity } from 'react-native'
+import { useIsHeld } from './HeldForm'
 import { HitArea } from './HitArea'
 
 type Props = Omit<ComponentProps<typeof PlatformTouchableOpacity>, 'hitSlop'> & { hitSlop?: Insets }
@@ -10,6 +11,7 @@ export const TouchableOpacity = ({ activeOpacity = 0.75, hitSlop, children, ...r
     hitSlop={hitSlop}
     accessibilityRole={rest.onPress ? 'button' : undefined}
     {...rest}
+    disabled={useIsHeld() || rest.disabled}
   >
     {hitSlop && <HitArea slop={hitSlop} />}
     {children}

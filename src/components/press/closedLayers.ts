@@ -4,9 +4,9 @@ import { isInFront } from '@/core/timing/whileInFront'
 const count = observable.box(0)
 
 /**
- * Counts the windows and drawers that have closed, so that what lay under them can take no second tap for its own. Another
- * app or the phone's home screen is such a window, too: the app comes up under the finger that has tapped on its icon. The
- * keyboard counts whenever it comes or goes, since what stands above it moves under the finger.
+ * Counts what has closed over the app, such as a window, a sheet or a drawer: what lay under it takes no second tap for its
+ * own. Another app or the phone's home screen is such a window, too: the app comes up under the finger that has tapped on its
+ * icon.
  */
 export const closedLayers = {
   get count() {
@@ -15,5 +15,4 @@ export const closedLayers = {
   add: action(() => count.set(count.get() + 1)),
 }
 
-// For a moment the figures are those of before, too.
 reaction(isInFront, (isBack) => isBack && closedLayers.add())

@@ -26,12 +26,12 @@ export function AnimatedSheet(props: Props) {
   const lift = Platform.OS === 'ios' ? keyboardHeight : 0
   const close = () => slideToggle(false)
   return (
-    <ModalWindow isVisible={visible} closesAtOnce onRequestClose={close}>
+    <ModalWindow isVisible={visible} isLeaving={isLeaving} closesAtOnce onRequestClose={close}>
       <Animated.View style={[StyleSheet.absoluteFill, styles.dim, dimming]} />
       <View style={[styles.layer, { paddingBottom: lift }]}>
         <ScreenEdge at="top" />
         <Pressable testID="sheet-mask" style={styles.mask} tabIndex={-1} accessible={false} onPress={close} />
-        <Animated.View style={[styles.sheet, slide]} pointerEvents={isLeaving ? 'box-only' : 'auto'}>
+        <Animated.View style={[styles.sheet, slide]}>
           {children}
           {!lift && <ScreenEdge at="bottom" color={appTheme.colors.bottomBackground} />}
         </Animated.View>

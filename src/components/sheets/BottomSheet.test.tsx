@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { useState } from 'react'
 import { Text } from 'react-native'
+import { closedLayers } from '../press/closedLayers'
 import { BottomSheet } from './BottomSheet'
 import { handleBottomSheetClose } from './handleBottomSheetClose'
 
@@ -35,12 +36,15 @@ it.each([
   const closed = jest.fn()
   render(<Owner closed={closed} />)
   wait(1000)
+  const before = closedLayers.count
   close()
+  // The page under it is in reach from now on.
+  expect(closedLayers.count).toBe(before + 1)
   wait(200)
   expect(closed).not.toHaveBeenCalled()
   wait(200)
   expect(closed).toHaveBeenCalledTimes(1)
-  expect(screen.queryByText('Sheet')).toBeNull()
+  expect([screen.queryByText('Sheet'), closedLayers.count]).toEqual([null, before + 1])
 })
 
 it('stays open while its owner says so, but its cross closes it', () => {

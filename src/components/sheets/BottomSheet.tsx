@@ -71,17 +71,12 @@ function isStopped(getStopClose: Props['getStopClose']) {
   }
 }
 
+type LayerProps = { sheet: RefObject<View | null>; isOpen: boolean; close: () => void }
+
 /** Apart from the sheet, so that closed sheets don't render when another screen opens. */
-function Layer(props: { sheet: RefObject<View | null>; isLeaving: boolean; close: () => void }) {
-  useLayer(props.sheet, useScreenFocus(), props.close)
-  const isLeaving = useLatest(props.isLeaving)
-  useEffect(
-    () => () => {
-      // One that slid out has been counted. In a window it stays until that has faded.
-      if (!isLeaving.current) closedLayers.add()
-    },
-    [isLeaving],
-  )
+function Layer({ sheet, isOpen, close }: LayerProps) {
+  useLayer(sheet, useScreenFocus(), close)
+  useEffect(() => (isOpen ? closedLayers.add : undefined), [isOpen])
   return null
 }
 
@@ -95,7 +90,6 @@ export function BottomSheet(props: Props) {
   const latest = useLatest(props)
   const sheet = useRef<View>(null)
   const handleClose = () => {
-    closedLayers.add()
     props.close()
     props.handleclose?.()
   }
@@ -119,7 +113,7 @@ export function BottomSheet(props: Props) {
   if (!isVisible) return null
   return (
     <>
-      <Layer sheet={sheet} isLeaving={isLeaving} close={close} />
+      <Layer sheet={sheet} isOpen={!isLeaving} close={close} />
       {makeVisible && (
         <Animated.View style={[StyleSheet.absoluteFill, styles.mask, maskShare]}>
           <Pressable
@@ -133,8 +127,6 @@ export function BottomSheet(props: Props) {
               opacity: props.opacity ?? 0.55,
             }}
           />
-          {/* The second tap of a double tap on what opens the sheet would close it. */}
-          <DoubleTapShield />
         </Animated.View>
       )}
       <View
@@ -162,6 +154,7 @@ export function BottomSheet(props: Props) {
           </ViewSheet>
         </Animated.View>
       </View>
+      <DoubleTapShield />
     </>
   )
 }

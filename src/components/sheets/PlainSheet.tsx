@@ -4,7 +4,6 @@ import { appTheme } from '@/core/theme/appTheme'
 import { Backdrop } from '../dialogs/Backdrop'
 import { ModalWindow, type WindowProps } from '../dialogs/ModalWindow'
 import { ScreenEdge } from '../dialogs/ScreenEdge'
-import { DoubleTapShield } from '../press/DoubleTapShield'
 import { ViewSheet } from './ViewSheet'
 
 type Props = {
@@ -17,10 +16,7 @@ type Props = {
   children?: ReactNode
 }
 
-/**
- * A sheet without a slide of its own, in a window over everything. The second tap of a double tap on what opens it neither
- * closes nor confirms it.
- */
+/** A sheet without a slide of its own, in a window over everything. */
 export const PlainSheet = (props: Props) => (
   <ModalWindow isVisible={props.isVisible} onRequestClose={props.onBackdropPress} {...props.modalProps}>
     <Backdrop transparent={props.transparent} style={props.backdropStyle} onPress={props.onBackdropPress} />
@@ -28,7 +24,6 @@ export const PlainSheet = (props: Props) => (
       {props.children}
       <ScreenEdge at="bottom" />
     </ViewSheet>
-    <DoubleTapShield />
   </ModalWindow>
 )
 

@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite'
 import { StyleSheet, View } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
@@ -8,6 +9,8 @@ import { Boundary } from '@/components/boundary/Boundary'
 import { Windows } from '@/components/dialogs/Windows'
 import { KitEntry } from '@/components/kit-page/KitEntry'
 import { OptionSheetOverlay } from '@/components/option-sheet/OptionSheetOverlay'
+import { closedLayers } from '@/components/press/closedLayers'
+import { DoubleTapShield } from '@/components/press/DoubleTapShield'
 import { RootNavigator } from '@/navigation/RootNavigator'
 import { KeyboardWatch } from '@/platform/screenEdges'
 import { TradeShareCard } from '@/trade/margin/share/TradeShareCard'
@@ -18,6 +21,9 @@ import { SafeAreaContainer } from './SafeAreaContainer'
 import { useDeviceEvents } from './useDeviceEvents'
 
 const toastConfig = getToastConfig()
+
+/** Over everything, when a window has closed: what it uncovers is new under the finger. */
+const UncoveredShield = observer(() => <DoubleTapShield renewOn={closedLayers.count} />)
 
 /** Every screen, and above them what can cover any of them. */
 export function Root() {
@@ -41,6 +47,7 @@ export function Root() {
           </Windows>
         </KeyboardWatch>
       </SafeAreaProvider>
+      <UncoveredShield />
       <View style={StyleSheet.absoluteFill} pointerEvents="box-none">
         <Toast config={toastConfig} />
       </View>

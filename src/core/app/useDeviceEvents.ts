@@ -2,10 +2,8 @@ import { useEffect } from 'react'
 import { AppState, type AppStateStatus, Platform } from 'react-native'
 import { Biometrics } from '@/auth/Biometrics'
 import { yiDunImageVerify } from '@/auth/captcha/yiDunImageVerify'
-import { closedLayers } from '@/components/press/closedLayers'
 import { Home } from '@/market/home/Home'
 import { sendEvent } from '@/platform/eventLog'
-import { onKeyboardMove } from '@/platform/keyboard'
 import { onNetworkChange } from '@/platform/network'
 import { orientation } from '@/platform/orientation'
 import { splashScreen } from '@/platform/splashScreen'
@@ -41,7 +39,6 @@ export function useDeviceEvents() {
     notePlatform()
     const appState = AppState.addEventListener('change', handleAppState)
     const endNetwork = onNetworkChange(handleNetwork)
-    const endKeyboard = onKeyboardMove(closedLayers.add)
     orientation.lockPortrait()
     sendEvent('FBSDKAppEvent_android_Yavro')
     InstallChannel.checkInstallChannel().catch(() => {})
@@ -49,7 +46,6 @@ export function useDeviceEvents() {
     return () => {
       appState.remove()
       endNetwork()
-      endKeyboard()
     }
   }, [])
 }

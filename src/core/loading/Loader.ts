@@ -5,7 +5,7 @@ import { Store } from '../Store'
 import { sleeplessTime } from '../timing/sleeplessTime'
 import { Retry } from './retries'
 
-/** Two requests at their time limits. Who has waited for longer has slept: no timer runs meanwhile. Milliseconds. */
+/** Two requests end by then, at their time limits. When a wait was longer, the device has slept meanwhile. Milliseconds. */
 const longestWait = 20_000
 
 type Options<Answer> = {
@@ -73,9 +73,9 @@ export class Loader<Answer> {
     const { loginTurn } = Store
     const start = sleeplessTime()
     if (!this.isCurrent) {
-      if (animate) Store.setLoading(true)
+      if (animate) Store.addWaiting(1)
       await this.load()
-      if (animate) Store.setLoading(false)
+      if (animate) Store.addWaiting(-1)
     }
     // A view's loader lives on under the login page: what one user has pressed must not go out for the next.
     if (turn !== this.turn || loginTurn !== Store.loginTurn) throw new LoginEnded()

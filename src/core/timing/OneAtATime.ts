@@ -3,35 +3,41 @@ import { action, makeObservable, observable } from 'mobx'
 /** Lets one piece of work run at a time. A store holds it where the guard must outlive the view that was pressed. */
 export class OneAtATime {
   isBusy = false
+  /** The answer to its request is awaited: what was entered for it stands still. */
+  isAwaiting = false
   /** Counts the users before this one. Their work may still be under way. */
   private turn = 0
 
   constructor() {
-    makeObservable<this, 'setBusy'>(this, { isBusy: observable, setBusy: action })
+    makeObservable<this, 'set'>(this, { isBusy: observable, isAwaiting: observable, set: action })
   }
 
   /**
    * Runs the work and returns its result. While earlier work is running, it does nothing and returns
-   * undefined.
+   * undefined. The work calls `handleAnswer` if it goes on after the answer.
    */
-  async run<Result>(work: () => Result | Promise<Result>): Promise<Result | undefined> {
+  async run<Result>(
+    work: (handleAnswer: () => void) => Result | Promise<Result>,
+  ): Promise<Result | undefined> {
     if (this.isBusy) return undefined
     const { turn } = this
-    this.setBusy(true)
+    const set = (isBusy: boolean, isAwaiting: boolean) => turn === this.turn && this.set(isBusy, isAwaiting)
+    set(true, true)
     try {
-      return await work()
+      return await work(() => set(true, false))
     } finally {
-      if (turn === this.turn) this.setBusy(false)
+      set(false, false)
     }
   }
 
   /** For another user: the last one's work holds nobody back. */
   forget() {
     this.turn += 1
-    this.setBusy(false)
+    this.set(false, false)
   }
 
-  private setBusy(isBusy: boolean) {
+  private set(isBusy: boolean, isAwaiting: boolean) {
     this.isBusy = isBusy
+    this.isAwaiting = isAwaiting
   }
 }

@@ -1,9 +1,7 @@
-import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native'
-import { DoubleTapShield } from '@/components/press/DoubleTapShield'
-import { figureJumps } from '@/components/press/figureJumps'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { Store } from '@/core/Store'
 import { navigator } from '@/navigation/route/navigator'
-import { reconnect } from '@/testing/formActs'
+import { press, reconnect, type } from '@/testing/formActs'
 import { renderScreen, routeProps } from '@/testing/renderScreen'
 import { answered } from '@/testing/soon'
 import { endApp, startApp, trader } from '@/testing/startApp'
@@ -38,20 +36,18 @@ const field = () => screen.getByLabelText('Amount', { includeHiddenElements: tru
 const button = () => screen.getByRole('button', { name: 'Subscribe' })
 const subscribed = () => app.exchange.earn.held(user(), 7)
 function subscribe(amount: string) {
-  fireEvent.changeText(field(), amount)
+  type('Amount', amount)
   fireEvent.press(screen.getByRole('checkbox'))
   fireEvent.press(button())
 }
 
-it('reads the first number of what is typed, up to the maximum, at which its button rests', async () => {
+it('reads the first number of what is typed, up to the maximum', async () => {
   await open({ orderMaxEarnAmount: 1000 })
-  const before = figureJumps.count
   const typed = { '1.': '1.', '1.0': '1.0', abc: '1.0', '-5': '5', '1,000': '1', '5000.5': '1000', '': '' }
   for (const [text, shown] of Object.entries(typed)) {
     fireEvent.changeText(field(), text)
     expect(field().props.value).toBe(shown)
   }
-  expect(figureJumps.count).toBe(before + 1)
 })
 
 it.each([
@@ -60,9 +56,8 @@ it.each([
   [0, ''],
 ])('with a maximum of %i and a balance of 250, Max gives "%s"', async (orderMaxEarnAmount, amount) => {
   await open({ orderMaxEarnAmount })
-  const before = figureJumps.count
   fireEvent.press(screen.getByText('Max'))
-  expect([field().props.value, figureJumps.count - before]).toEqual([amount, amount ? 1 : 0])
+  expect(field().props.value).toBe(amount)
 })
 
 it('subscribes only with the tick, once for two presses, and goes back', async () => {
@@ -91,35 +86,6 @@ it('shows the rate of today to whoever comes back, and keeps the amount', async 
   screen.getByText(/^3(\.0+)?%$/)
   expect(button()).toBeEnabled()
   expect(field().props.value).toBe('100')
-})
-
-it('lets the button rest when a rate comes late', async () => {
-  app.exchange.faults.refuse('product/viewList')
-  show({ ...app.exchange.earn.product('7'), apr: 0.06 })
-  const isResting = () =>
-    screen.UNSAFE_getAllByType(DoubleTapShield).some(({ children }) => children.length > 0)
-  fireEvent.press(await screen.findByRole('checkbox'))
-  await waitFor(() => expect(isResting()).toBe(false))
-  offer({ apr: 0.03 })
-  await reconnect()
-  screen.getByText(/^3(\.0+)?%$/)
-  expect(isResting()).toBe(true)
-})
-
-it('subscribes to no rate that comes while the finger is down', async () => {
-  app.exchange.faults.refuse('product/viewList')
-  show({ ...app.exchange.earn.product('7'), apr: 0.06 })
-  await screen.findByRole('checkbox')
-  fireEvent.changeText(field(), '100')
-  fireEvent.press(screen.getByRole('checkbox'))
-  await waitFor(() => expect(button()).toBeEnabled())
-  const press = userEvent.longPress(button(), { duration: 700 })
-  offer({ apr: 0.03 })
-  await reconnect()
-  screen.getByText(/^3(\.0+)?%$/)
-  await press
-  await answered()
-  expect(subscribed()).toBe(0)
 })
 
 it('subscribes only to the terms that were read', async () => {
@@ -174,14 +140,15 @@ it('subscribes to no bonus that another order has used up', async () => {
 })
 
 it.each([
-  ['another amount is typed', '10', () => fireEvent.changeText(field(), '10')],
-  ['the tick is taken off', '100', () => fireEvent.press(screen.getByRole('checkbox'))],
-])('sends nothing when %s while the terms are asked for', async (_, left, change) => {
+  ['keeps the amount', 100, () => type('Amount', '10')],
+  ['keeps the tick', 100, () => fireEvent.press(screen.getByRole('checkbox'))],
+  ['can still be called off by going back', 0, () => press(/^Back/)],
+])('while the terms are asked for, %s', async (_, sent, happen) => {
   await open()
   subscribe('100')
-  change()
+  happen()
   await answered()
-  expect([subscribed(), field().props.value]).toEqual([0, left])
+  expect(subscribed()).toBe(sent)
 })
 
 it('sends nothing that was pressed before a new login', async () => {

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { HeldForm } from '@/components/press/HeldForm'
 import { appTheme } from '@/core/theme/appTheme'
 import { navigator } from '@/navigation/route/navigator'
 import { aprText } from '../aprText'
@@ -37,43 +38,44 @@ export const EarnDetailFlatList = observer((props: Props) => {
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
     >
-      <View style={styles.items}>
-        <View style={styles.facts}>
-          <EarnDetailItemTitleText
-            title={t('earn.detail.pastHoursApr')}
-            text={aprText(product)}
-            titleStyle={styles.aprTitle}
-            textStyle={styles.apr}
-          />
-          <EarnDetailItemTitleText title={t('earn.detail.term')} text={t(termKey(product))} />
-          {isFixedTerm(product) && (
+      <HeldForm isHeld={form.isSending}>
+        <View style={styles.items}>
+          <View style={styles.facts}>
             <EarnDetailItemTitleText
-              title="Duration"
-              text={product.period ? `${product.period} Days` : '--'}
+              title={t('earn.detail.pastHoursApr')}
+              text={aprText(product)}
+              titleStyle={styles.aprTitle}
+              textStyle={styles.apr}
             />
-          )}
+            <EarnDetailItemTitleText title={t('earn.detail.term')} text={t(termKey(product))} />
+            {isFixedTerm(product) && (
+              <EarnDetailItemTitleText
+                title="Duration"
+                text={product.period ? `${product.period} Days` : '--'}
+              />
+            )}
+          </View>
+          <EarnDetailItemAmount
+            product={product}
+            inputValue={form.inputValue}
+            availableBalance={form.availableBalance}
+            onChangeInputValue={form.onChangeInputValue}
+            setAmountToMax={form.setAmountToMax}
+            addFundsPress={() => handleShowModals(EARN_MODAL_TYPE.ADD_FUNDS)}
+          />
+          {form.bonus && <EarnDetailItemRules {...form.bonus} ruleInfoPress={handleRuleInfo} />}
+          <EarnDetailItemSchedule />
         </View>
-        <EarnDetailItemAmount
-          product={product}
-          inputValue={form.inputValue}
-          availableBalance={form.availableBalance}
-          onChangeInputValue={form.onChangeInputValue}
-          setAmountToMax={form.setAmountToMax}
-          addFundsPress={() => handleShowModals(EARN_MODAL_TYPE.ADD_FUNDS)}
-        />
-        {form.bonus && <EarnDetailItemRules {...form.bonus} ruleInfoPress={handleRuleInfo} />}
-        <EarnDetailItemSchedule />
-      </View>
-      <View style={styles.footer}>
-        <EarnDetailFooterContent
-          checked={form.checked}
-          toggleCheckbox={form.toggleCheckbox}
-          buttonDisabled={form.buttonDisabled}
-          isSending={form.isSending || isRefreshing}
-          terms={form.terms}
-          buttonClick={form.buttonClick}
-        />
-      </View>
+        <View style={styles.footer}>
+          <EarnDetailFooterContent
+            checked={form.checked}
+            toggleCheckbox={form.toggleCheckbox}
+            buttonDisabled={form.buttonDisabled}
+            isSending={form.isSending || isRefreshing}
+            buttonClick={form.buttonClick}
+          />
+        </View>
+      </HeldForm>
     </ScrollView>
   )
 })

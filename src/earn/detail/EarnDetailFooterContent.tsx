@@ -10,7 +10,6 @@ type Props = {
   toggleCheckbox: () => void
   buttonDisabled: boolean
   isSending: boolean
-  terms: string
   buttonClick: () => void
 }
 
@@ -33,13 +32,7 @@ export function EarnDetailFooterContent(props: Props) {
           )}
         </Pressable>
       </View>
-      <FlatButton
-        rise
-        disabled={props.buttonDisabled}
-        loading={props.isSending}
-        terms={props.terms}
-        onPress={props.buttonClick}
-      >
+      <FlatButton rise disabled={props.buttonDisabled} loading={props.isSending} onPress={props.buttonClick}>
         {t('earn.detail.subscribe')}
       </FlatButton>
     </View>

@@ -13,8 +13,7 @@ import { useProducts } from '../useProducts'
 
 /** The record that the page was opened with. How much of the product its user has is not for the next one to read. */
 function useOpened(record?: EarnProduct) {
-  // The count is not observable. It grows whenever the flag is set.
-  const { login: _, loginTurn } = Store
+  const loginTurn = Store.shownLoginTurn
   const [opened, setOpened] = useState({ record, loginTurn })
   if (opened.record !== record) setOpened({ record, loginTurn })
   if (!record || opened.loginTurn === loginTurn) return record

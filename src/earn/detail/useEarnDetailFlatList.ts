@@ -1,8 +1,6 @@
 import { useReducer, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { figureJumps } from '@/components/press/figureJumps'
 import { useInFront } from '@/components/useInFront'
-import { useLatest } from '@/components/useLatest'
 import { useSending } from '@/components/useSending'
 import { Core } from '@/core/Core'
 import { api } from '@/core/net/api/api'
@@ -34,7 +32,6 @@ export function useEarnDetailFlatList(
   // The text as typed: as a number, "1." would lose its point, and 1.05 would become 105.
   const [inputValue, setInputValue] = useState<string>()
   const [checked, setChecked] = useState(false)
-  const entered = useLatest({ inputValue, checked })
   const { earn } = Core.Launcher.user
   const availableBalance = earn?.available(product.currency)
   const maximum = decimalOf(product.orderMaxEarnAmount)
@@ -60,10 +57,8 @@ export function useEarnDetailFlatList(
   const checkTerms = async () => {
     try {
       const newest = await loadNewest()
-      // The keyboard may still be open and the user typing, or the tick taken off again.
-      const isAsPressed = entered.current.checked && entered.current.inputValue === inputValue
-      if (newest && termsOf(newest) === shownTerms && !hasLessBonus(newest)) return isInFront() && isAsPressed
-      toastMsgShow(newest ? t('earn.detail.changed') : 'The product does not exist.')
+      if (newest && termsOf(newest) === shownTerms && !hasLessBonus(newest)) return isInFront()
+      toastMsgShow(newest ? t('network.termsChanged') : 'The product does not exist.')
       redraw()
     } catch (failure) {
       tellFailure(failure)
@@ -71,34 +66,24 @@ export function useEarnDetailFlatList(
     return false
   }
 
-  /** The button rests until an amount that nobody typed has been read. */
-  const keep = (kept: string, wanted = inputValue ?? '') => {
-    figureJumps.follow(wanted, kept)
-    setInputValue(kept)
-  }
-  const empty = () => {
-    setInputValue(undefined)
-    setChecked(false)
-  }
-  const { isSending, handlePress } = useSending(
-    async () => {
-      if (!userOrLogin() || !(await checkTerms())) return
-      const amount = inputValue && decimalOf(inputValue).toFixed()
-      const { status } = await sendMoney(
-        () => api.earn.purchaseEarnProduct({ productId: product.id, amount }),
-        { act: acts.subscribe, reload: () => earn?.updateUserEarnAssetList() },
-      )
-      // The page stays after an unknown outcome, and when another one has come over it. One more press would buy again, or
-      // be refused for its empty amount, as if nothing had been bought.
-      if (status !== 'refused') empty()
-      if (status !== 'done') return
-      toastDone('Purchase successful', acts.subscribe)
-      if (isInFront()) navigator.goBack()
-      else earn?.refresh()
-    },
-    purchasing,
-    empty,
-  )
+  const { isSending, handlePress } = useSending(async () => {
+    if (!userOrLogin() || !(await checkTerms())) return
+    const amount = inputValue && decimalOf(inputValue).toFixed()
+    const { status } = await sendMoney(
+      () => api.earn.purchaseEarnProduct({ productId: product.id, amount }),
+      { act: acts.subscribe, reload: () => earn?.updateUserEarnAssetList() },
+    )
+    // The page stays after an unknown outcome, and when another one has come over it. One more press would buy again, or
+    // be refused for its empty amount, as if nothing had been bought.
+    if (status !== 'refused') {
+      setInputValue(undefined)
+      setChecked(false)
+    }
+    if (status !== 'done') return
+    toastDone('Purchase successful', acts.subscribe)
+    if (isInFront()) navigator.goBack()
+    else earn?.refresh()
+  }, purchasing)
 
   const bonus = bonusOf(product)
   return {
@@ -106,7 +91,6 @@ export function useEarnDetailFlatList(
     availableBalance,
     checked,
     bonus,
-    terms: `${shownTerms} ${bonus?.rulesDescription}`,
     isSending,
     buttonDisabled: isSending || !checked,
     buttonClick: handlePress,
@@ -114,11 +98,11 @@ export function useEarnDetailFlatList(
     onChangeInputValue(text: string) {
       const amount = text && firstDecimal(text)
       if (amount === undefined) return
-      keep(maximum.isZero() ? amount : getRangeNumStr(amount, 0, maximum), amount)
+      setInputValue(maximum.isZero() ? amount : getRangeNumStr(amount, 0, maximum))
     },
     setAmountToMax() {
       const most = math.min(maximum, decimalOf(availableBalance))
-      if (!most.isZero()) keep(most.toFixed())
+      if (!most.isZero()) setInputValue(most.toFixed())
     },
   }
 }

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { ForItsOwner } from '@/components/ForItsOwner'
-import { FormShield } from '@/components/press/FormShield'
+import { DoubleTapShield } from '@/components/press/DoubleTapShield'
 import { MyTitleBar } from '@/components/sheetKit'
 import { FlatButton } from '@/components/uiKit'
 import type { EarnOrder } from '@/core/net/api/earnAnswers'
@@ -44,7 +44,7 @@ export const OrderPage = ({ order, data, buttons }: Props) => (
               />
             )
           })}
-          <FormShield renewOn={buttons.some(({ disabled }) => disabled)} />
+          <DoubleTapShield renewOn={buttons.some(({ disabled }) => disabled)} />
         </View>
       </ForItsOwner>
     )}

@@ -4,7 +4,7 @@ import { useTranslation } from 'react-i18next'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { WhenKnown } from '@/components/lists/WhenKnown'
 import { EmptyBox } from '@/components/pictures/EmptyBox'
-import { FormShield } from '@/components/press/FormShield'
+import { DoubleTapShield } from '@/components/press/DoubleTapShield'
 import { PageTabs } from '../PageTabs'
 import { useReward } from '../promoHooks'
 import { TitledPage } from '../TitledPage'
@@ -42,7 +42,7 @@ export const RewardHub = observer(() => {
         <View style={styles.tasks}>
           {reward.loader ? <WhenKnown loader={reward.loader}>{rows()}</WhenKnown> : rows()}
           {/* A claimed task moves up, and the next one comes under the finger. */}
-          <FormShield renewOn={`${reward.isClaiming} ${newUserTask.map(({ id }) => id)}`} />
+          <DoubleTapShield renewOn={newUserTask.map(({ id }) => id).join()} />
         </View>
         <RewardTerms />
       </ScrollView>

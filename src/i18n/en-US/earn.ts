@@ -35,7 +35,6 @@ export const earn = {
     agree: 'I have read and agree to',
     agreement: 'Earn Product Agreement.',
     subscribe: 'Subscribe',
-    changed: 'The terms have changed. Please read them again.',
   },
   ruleBottomSheet: {
     baseRules: [

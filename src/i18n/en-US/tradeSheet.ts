@@ -25,7 +25,6 @@ export const tradeSheet = {
     pleaseKeyInLeverage: 'Please key in leverage',
     limitPriceWarning: 'Price should be between 80% and 120% of market price',
     feesUnknown: 'The trading fee could not be loaded, so the order was not sent. Please try again.',
-    priceMoved: 'The price has moved, so the order was not sent. Please read it again.',
   },
   btn: {
     up: 'Up',

@@ -35,7 +35,6 @@ export const earn = {
     agree: 'Li e aceito o',
     agreement: 'Contrato do Earn.',
     subscribe: 'Aplicar',
-    changed: 'As condições mudaram. Leia-as novamente.',
   },
   ruleBottomSheet: {
     baseRules: [

@@ -25,7 +25,6 @@ export const tradeSheet = {
     pleaseKeyInLeverage: 'Digite a Alavancagem',
     limitPriceWarning: 'O preço deve estar entre 80% e 120% do preço de mercado',
     feesUnknown: 'Não foi possível carregar a taxa, por isso a ordem não foi enviada. Tente novamente.',
-    priceMoved: 'O preço mudou, por isso a ordem não foi enviada. Leia-a novamente.',
   },
   btn: {
     up: 'Cima',

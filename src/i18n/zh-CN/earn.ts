@@ -35,7 +35,6 @@ export const earn = {
     agree: '我已阅读并同意',
     agreement: '《理财产品协议》',
     subscribe: '申购',
-    changed: '产品条件已变更，请重新查看。',
   },
   ruleBottomSheet: {
     baseRules: [

@@ -25,7 +25,6 @@ export const tradeSheet = {
     pleaseKeyInLeverage: '请输入杠杆',
     limitPriceWarning: '下单价必须在市场价的80%和120%之间',
     feesUnknown: '无法获取手续费，订单未发送，请重试',
-    priceMoved: '价格已变动，订单未发送，请重新确认',
   },
   btn: {
     up: '买涨',

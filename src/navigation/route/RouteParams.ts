@@ -28,7 +28,7 @@ export type RouteParams = {
   perpetualPage: ProductPage
   earnPage: { type?: EarnKind }
   earnDetail: { product?: EarnProduct }
-  transferPage: { coin?: string; defAcc?: number }
+  transferPage: { coin?: string; defAcc?: number; isToSpot?: boolean }
   withdrawPage: Coin
   depositPage: Coin
   currencyPage: Coin

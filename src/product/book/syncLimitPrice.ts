@@ -1,5 +1,5 @@
-import { figureJumps } from '@/components/press/figureJumps'
 import { haptics } from '@/platform/haptics'
+import { isFormHeld } from '@/trade/shared/tradeKinds'
 import { Modal, Panel } from '@/trade/sheet/panels/Panel'
 import { TicketPanel } from '@/trade/sheet/panels/TicketPanel'
 import { type BookSource, bookText } from './BookSource'
@@ -8,9 +8,6 @@ import { type BookSource, bookText } from './BookSource'
 export function syncLimitPrice(source: BookSource, price: string) {
   const { panel, chart, panelFunction } = source.panel
   const isOnForm = Panel.funcType === Modal.FUNC_TRADE && panelFunction === TicketPanel.PANEL_TRADE
-  if (panel !== chart || !isOnForm) return
-  if (!source.takePrice(bookText(price, source.priceDigit(), false))) return
-  // The level may have moved under the finger.
-  figureJumps.add()
-  haptics.tap()
+  if (panel !== chart || !isOnForm || isFormHeld(source.panel)) return
+  if (source.takePrice(bookText(price, source.priceDigit(), false))) haptics.tap()
 }

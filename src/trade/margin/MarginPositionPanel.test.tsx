@@ -2,7 +2,7 @@ import { placeMarginTrade, type Terms } from '@exchange/desks/placeMarginTrade'
 import { act, screen, waitFor, within } from '@testing-library/react-native'
 import BigNumber from 'bignumber.js'
 import { shareAsync } from 'expo-sharing'
-import { FlatList } from 'react-native'
+import { closedLayers } from '@/components/press/closedLayers'
 import { Store } from '@/core/Store'
 import { navigator } from '@/navigation/route/navigator'
 import { press, quote, sheetLeaves, shown, type, typed } from '@/testing/marginSheet'
@@ -62,10 +62,11 @@ it.each([
   ['isolated long with all the money', {}, 0, '91'],
   ['isolated short', { isBuy: false }, 0, '109'],
   ['isolated long without a stop-loss', { stopLoss: 0 }, 0, '90'],
+  ['isolated short with a stop-loss of part of a percent', { isBuy: false, stopLoss: 0.855 }, 0, '108.55'],
   ['cross long', { isCross: true }, 120, '80'],
   ['cross long with a nearer stop-loss', { isCross: true, stopLoss: 0.5 }, 120, '95'],
   ['cross short', { isCross: true, isBuy: false }, 120, '120'],
-  ['cross short with a nearer stop-loss', { isCross: true, isBuy: false, stopLoss: 1 }, 120, '110'],
+  ['cross short with a nearer stop-loss', { isCross: true, isBuy: false, stopLoss: 1.005 }, 120, '110.05'],
 ])('gives an %s its liquidation price', async (_name, terms, free, price) => {
   await open(terms, { free })
   expect(shown('Liq. Price')).toBe(price)
@@ -117,12 +118,11 @@ it('opens the page of a pressed row with its product', async () => {
 
 it('closes a position once, and again only after a refusal', async () => {
   const page = await open()
-  const isResting = () => !!screen.UNSAFE_getByType(FlatList).props.contentContainerStyle
-  await waitFor(() => expect(isResting()).toBe(false))
+  const before = closedLayers.count
   app.exchange.faults.refuse('close.htm', refusal, 1)
   await press('Close')
   // A double tap must not ask twice.
-  await waitFor(() => expect(isResting()).toBe(true))
+  await waitFor(() => expect(closedLayers.count).toBe(before + 1))
   await act(answered)
   const reload = app.exchange.faults.hold('holdings')
   await press('Close')

@@ -2,7 +2,6 @@ import { beatsOnly } from '@exchange/Faults'
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
 import { DeviceEventEmitter } from 'react-native'
 import { DoubleTapShield } from '@/components/press/DoubleTapShield'
-import { figureJumps } from '@/components/press/figureJumps'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import { openProduct } from '@/market/list/openProduct'
 import { type OpenApp, openApp } from '@/testing/openApp'
@@ -214,46 +213,6 @@ it('takes one press until the answer is in, and reloads when none comes', async 
   app.exchange.faults.frames = (text) => [text]
 })
 
-it.each<[string, () => unknown]>([
-  ['the price', () => type(amount, '0.1')],
-  ['the amount', () => type(amount, String(deal().rangeAmount.max))],
-  [
-    'a total that still has the focus',
-    async () => {
-      await press('Switch: BTC')
-      fireEvent(input('Total'), 'focus')
-      fireEvent.changeText(input('Total'), String(deal().rangeTotal.max))
-    },
-  ],
-  [
-    'the amount that a total makes',
-    async () => {
-      await press('Switch: BTC')
-      type('Total', '3000')
-      await press('Switch: USDT')
-    },
-  ],
-  [
-    'an attached price',
-    async () => {
-      type(lossField(), '-5')
-      await press('Switch: BTC')
-      type('Total', '3000')
-    },
-  ],
-])('takes no press during which the market changes %s', async (_, enter) => {
-  await open()
-  await enter()
-  fireEvent(screen.getByRole('button', { name: 'Buy' }), 'pressIn')
-  await tick(31_000)
-  await press('Buy')
-  await answered()
-  expect([account().holdings, screen.queryByText('Confirm')]).toEqual([[], null])
-  await press('Buy')
-  if (screen.queryByText('Confirm')) await press('Confirm')
-  await passes(() => expect(account().holdings).toHaveLength(1))
-})
-
 describe('an attached stop-loss', () => {
   it('holds the order back while the price has passed it', async () => {
     await openLimit('29900', '0.1')
@@ -294,19 +253,17 @@ describe('an attached stop-loss', () => {
     await act(async () => fireEvent.press(within(screen.getByTestId('slPrice')).getByLabelText('Switch: %')))
     type(lossField(), '-', '-60')
     expect(textOf(stopLoss)).toBe('')
-    const before = figureJumps.count
     type(amount, '0.1')
-    expect([textOf(stopLoss), figureJumps.count - before]).toEqual(['28,400.0', 1])
+    expect(textOf(stopLoss)).toBe('28,400.0')
     type(amount, '0.12')
     expect([textOf(stopLoss), lossField().props.value]).toEqual(['28,500.0', '-60'])
   })
 
-  it('rests the buttons when a tap takes it off the order', async () => {
+  it('goes with a tap on its box', async () => {
     await openLimit('29000', '0.1')
     type(stopLoss, '28000')
-    const before = figureJumps.count
     await act(async () => fireEvent.press(screen.getByRole('checkbox')))
-    expect([SheetPerpetual.tradeTpslData.sl.price, figureJumps.count - before]).toEqual(['', 1])
+    expect(SheetPerpetual.tradeTpslData.sl.price).toBe('')
   })
 
   it('goes with the order, also when that is accepted after the form has gone', async () => {
@@ -545,38 +502,14 @@ describe('after lost answers', () => {
     expect(figureOf('Max (BTC) ')).not.toBe('--')
   })
 
-  it('takes no press during which the leverage comes', async () => {
-    await openAnew(settings)
-    await askFirst(false)
-    type(amount, '0.1')
-    fireEvent(screen.getByRole('button', { name: 'Buy' }), 'pressIn')
-    app.exchange.faults.allow(settings)
-    await act(async () => getPerp().updateMarginLeverage())
-    await screen.findByLabelText('Leverage 50')
-    await press('Buy')
-    await answered()
-    expect([account().holdings, screen.queryByText('Confirm')]).toEqual([[], null])
-    await press('Buy')
-    await passes(() => expect(account().holdings).toHaveLength(1))
-  })
-
-  it('shows a margin type that the exchange has changed after it had told the old one', async () => {
-    const contract = app.exchange.perpetual.contract('BTC-USDT')
-    const change = (marginType: 1 | 2) => account().set(contract, { leverage: 50, marginType })
+  it('takes an order at once after a change without an answer, at what the exchange tells', async () => {
     await openAnew('none')
     await askFirst(false)
     type(amount, '0.1')
     app.exchange.faults.loseAnswer('updateMarginType')
     await press('Switch: Cross')
     await screen.findByLabelText('Switch: Isolated')
-    change(1)
     await press('Buy')
-    await screen.findByText('Cross 50X')
-    change(2)
-    await press('Confirm')
-    await screen.findByText('Isolated 50X')
-    expect(account().holdings).toEqual([])
-    await press('Confirm')
-    await passes(() => expect(account().holdings).toHaveLength(1))
+    await passes(() => expect(account().holdings[0]).toMatchObject({ leverage: 50, marginType: 2 }))
   })
 })

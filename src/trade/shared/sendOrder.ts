@@ -52,10 +52,10 @@ export const sendOrder = <Answer>(
   { sending, label }: Pick<TradeKind, 'sending' | 'label'>,
   prepare: () => Prepared<Answer> | Promise<Prepared<Answer>>,
 ) =>
-  sending.run(async () => {
+  sending.run(async (handleAnswer) => {
     beginAct(label)
     const order = await prepare()
-    return order ? deliver(order, label) : undefined
+    return order ? deliver(order, label, handleAnswer) : undefined
   })
 
 /** Before the first quote a market order has no price. */
@@ -65,7 +65,7 @@ function missingIn({ price, amount, isPriceOld }: Order) {
   return isPriceOld ? 'network.disconnect' : undefined
 }
 
-async function deliver<Answer>(order: Order<Answer>, act: Act) {
+async function deliver<Answer>(order: Order<Answer>, act: Act, handleAnswer: () => void) {
   const missing = missingIn(order)
   if (missing) {
     tellAct(act, i18next.t(missing))
@@ -75,6 +75,7 @@ async function deliver<Answer>(order: Order<Answer>, act: Act) {
   const request = order.send()
   if (!request) return 'refused'
   const outcome = await sendMoney(() => request, { ...order, act })
+  handleAnswer()
   order.log?.(outcome.status === 'done')
   if (outcome.status === 'done') {
     order.follow?.()

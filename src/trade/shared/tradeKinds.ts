@@ -63,6 +63,10 @@ const kinds: Record<Kind, TradeKind> = {
   },
 }
 
+/** Whether an order from this form is under way: what was entered there stands still. */
+export const isFormHeld = (product: ProductPanel) =>
+  Object.values(kinds).some((kind) => kind.product === product && kind.sending.isAwaiting)
+
 const demoMargin = {
   ...kinds.margin,
   product: DemoMarginPanel,

@@ -54,7 +54,6 @@ const BuyForm = observer((params: BuyParams) => {
             title={title}
             disabled={!form.canBuy || !!form.verification}
             loading={form.isSending}
-            terms={form.terms}
             onPress={form.handleBuy}
           />
         }

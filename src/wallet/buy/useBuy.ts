@@ -83,7 +83,6 @@ export function useBuy({ coin, configName, fait, method }: BuyParams) {
     ...entry,
     fiat,
     config,
-    terms,
     isBest,
     awaited,
     isByAmount,

@@ -5,7 +5,6 @@ import { scheduleOnRN } from 'react-native-worklets'
 import { Backdrop } from '@/components/dialogs/Backdrop'
 import { ModalWindow } from '@/components/dialogs/ModalWindow'
 import { ScreenEdge } from '@/components/dialogs/ScreenEdge'
-import { DoubleTapShield } from '@/components/press/DoubleTapShield'
 import { useScreenBlur } from '@/components/useScreenBlur'
 import { appTheme } from '@/core/theme/appTheme'
 
@@ -47,10 +46,9 @@ export function WalletBottomSheet({ show, close, height, children }: Props) {
     })
   }
   return (
-    <ModalWindow isVisible={show} animationType="none" onRequestClose={slideOut}>
-      <Animated.View pointerEvents={isLeaving ? 'box-only' : 'auto'} style={[styles.layer, fading]}>
+    <ModalWindow isVisible={show} isLeaving={isLeaving} animationType="none" onRequestClose={slideOut}>
+      <Animated.View style={[styles.layer, fading]}>
         <Backdrop style={styles.backdrop} onPress={slideOut} />
-        <DoubleTapShield />
         <Animated.View style={sliding}>
           {cloneElement(children, { _bottomClose: slideOut })}
           <ScreenEdge at="bottom" color={appTheme.colors.bottomBackground} />

@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import type { Currency } from '@/account/wallet/Currency'
-import { figureJumps } from '@/components/press/figureJumps'
 import { figure } from '@/core/numbers/figure'
 import { decimalOf, type Figure } from '@/core/numbers/math'
 import { typedDecimal } from '@/core/numbers/typedDecimal'
@@ -19,11 +18,6 @@ export function useOutgoingAmount(record: Currency | undefined, limit?: Figure) 
   const isBalanceLess = !most || (!!balance && decimalOf(balance).lt(most))
   const cap = isBalanceLess ? balance : most
   const maximum = cap && decimalOf(cap).isZero() ? '0' : cap
-  /** The button rests until an amount that nobody typed has been read. */
-  const keep = (kept: string, wanted = amount) => {
-    figureJumps.follow(wanted, kept)
-    setAmount(kept)
-  }
 
   return {
     amount,
@@ -33,10 +27,10 @@ export function useOutgoingAmount(record: Currency | undefined, limit?: Figure) 
     write: (value: Figure) => figure(value, { digits }),
     onChangeAmount(typed: string) {
       const text = typedDecimal(typed, digits ?? typed.length, typing) ?? amount
-      keep(maximum && decimalOf(text).gt(maximum) ? maximum : text, text)
+      setAmount(maximum && decimalOf(text).gt(maximum) ? maximum : text)
     },
     clearAmount: () => setAmount(''),
     /** Missing while the maximum is unknown. */
-    setMax: balance && most ? () => keep(maximum) : undefined,
+    setMax: balance && most ? () => setAmount(maximum) : undefined,
   }
 }

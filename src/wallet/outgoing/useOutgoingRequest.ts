@@ -1,6 +1,5 @@
 import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Keyboard } from 'react-native'
 import { Biometrics, moneyActs, type PasskeyCounter } from '@/auth/Biometrics'
 import { useOwnSheet } from '@/auth/verification/useOwnSheet'
 import { useSupportHandOff } from '@/auth/verification/useSupportHandOff'
@@ -17,12 +16,8 @@ import { useLeave } from '../useLeave'
 
 /** Whoever gives up waiting, goes back and enters the same again must not send it twice. */
 const guard = userGuard()
-/** Of the request under way, or of the last one. */
-let lastReceiver = ''
 
 type Request = Pick<OperationCall, 'title' | 'reqParams'> & {
-  /** An address, or a user's name. */
-  receiver: string
   /** Missing while nobody is signed in. */
   reqObj?: OperationCall['reqObj']
   /** What the user has read about the request and the server decides, such as its fee. */
@@ -45,7 +40,6 @@ type Request = Pick<OperationCall, 'title' | 'reqParams'> & {
 /** Sends coins out of the account, proven by passkey or else in the verification sheet, and closes the page. */
 export function useOutgoingRequest({
   title,
-  receiver,
   reqObj,
   reqParams,
   terms,
@@ -57,8 +51,6 @@ export function useOutgoingRequest({
   const { t } = useTranslation()
   const act = moneyActs[counter]
   const isInFront = useInFront()
-  const shown = useLatest({ title, reqParams })
-  const latestReceiver = useLatest(receiver)
   const leave = useLeave()
   const sheet = useOwnSheet(JSON.stringify(reqParams))
   const tellNewTerms = useLatest(onTermsChange)
@@ -66,13 +58,9 @@ export function useOutgoingRequest({
   useEffect(() => () => void (sheet.close() && tellNewTerms.current?.()), [sheet, terms])
   useSupportHandOff()
 
-  /** An amount entered meanwhile for somebody else stays: emptied after a success, it would look sent. */
-  const isForSame = () => lastReceiver.startsWith(latestReceiver.current)
-
   const handleSent = () => {
     // By itself the wallet would show the old balance for up to a minute.
     Core.Launcher.user.user?.keepUpdate()
-    if (!isForSame()) return
     // The page stays if another one has come over it.
     form.clearAmount()
     leave()
@@ -80,7 +68,7 @@ export function useOutgoingRequest({
   // After an unknown outcome the balances have been asked for already.
   const handleFailure = (failure: unknown) => {
     if (tellMoneyFailure(failure, { act }).status === 'refused') return
-    if (isForSame()) form.clearAmount()
+    form.clearAmount()
     sheet.close()
   }
 
@@ -98,31 +86,18 @@ export function useOutgoingRequest({
   }
   const latestCheck = useLatest(doTermsHold)
 
-  /** Over a slow network the form may be edited meanwhile: the loading overlay doesn't always last. */
-  const isAsPressed = () => JSON.stringify(shown.current.reqParams) === JSON.stringify(reqParams)
-
-  const { isSending, handlePress } = useSending(
-    async () => {
-      if (!userOrLogin() || !reqObj) return
-      // Whoever types on would change the amount under the prompt or the sheet.
-      Keyboard.dismiss()
-      lastReceiver = receiver
-      if (Biometrics.canSign(counter)) {
-        if (!(await Biometrics.needUser()) || !isInFront() || !isAsPressed()) return
-        const isStillTrue = async () => (await doTermsHold()) && isAsPressed()
-        return form.sendWithPasskey(handleSent, handleFailure, isStillTrue)
-      }
-      if (!(await doTermsHold()) || !isInFront()) return
-      const inputArray = [_INPUT.VERIFY_CODE, _INPUT.FUND_PASSWORD]
-      // The form may have changed since the press, and the sheet is for what it says now.
-      lastReceiver = latestReceiver.current
-      const call = { ...shown.current, checkTerms: () => latestCheck.current() }
-      beginAct(act)
-      sheet.open({ ...call, reqObj, inputArray, guard, cb })
-    },
-    guard,
-    // What the sheet sends is this form's own.
-    () => sheet.wasOpened() || !isForSame() || form.clearAmount(),
-  )
+  const { isSending, handlePress } = useSending(async () => {
+    if (!userOrLogin() || !reqObj) return
+    if (Biometrics.canSign(counter)) {
+      if ((await Biometrics.needUser()) && isInFront())
+        await form.sendWithPasskey(handleSent, handleFailure, doTermsHold)
+      return
+    }
+    if (!(await doTermsHold()) || !isInFront()) return
+    const inputArray = [_INPUT.VERIFY_CODE, _INPUT.FUND_PASSWORD]
+    beginAct(act)
+    const checkLatestTerms = () => latestCheck.current()
+    sheet.open({ title, reqParams, reqObj, inputArray, guard, cb, checkTerms: checkLatestTerms })
+  }, guard)
   return { isSending, submit: handlePress }
 }

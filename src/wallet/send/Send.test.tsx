@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native'
+import { act } from '@testing-library/react-native'
 import { isPasskeyCall } from '@/auth/verification/VerificationCall'
 import { VerificationStore } from '@/auth/verification/VerificationStore'
 import { navigator } from '@/navigation/route/navigator'
@@ -68,7 +68,7 @@ it('says that the sheet’s request timed out, and after a late success closes n
   act(() => call.cb('success'))
   expect(page.toasts()).toEqual([
     expect.stringMatching(/^It may have gone through/),
-    'Action completed successfully',
+    expect.stringMatching(/^Send: Action completed successfully$/m),
   ])
   expect(page.currentRoute()?.name).toBe('faqPage')
   VerificationStore.hideAndReset()
@@ -109,28 +109,4 @@ it('sends once for two presses, and shows the new balance when the answer is los
   expect(friend.spot.free('USDT').toNumber()).toBe(30)
   expect(page.toasts()).toEqual([expect.stringMatching(/^It may have gone through/)])
   expect(shows('Available: 24,970.0000 USDT')).toBe(true)
-})
-
-it.each([
-  ['Bob', 'the same page', '30'],
-  ['Bob', 'a new page', '30'],
-  ['An', 'a new page', ''],
-])('before the answer, %s is entered on %s, which then holds "%s"', async (next, place, left) => {
-  Object.assign(app.exchange.users.create('x'), { nickname: 'Ana' })
-  emulateSensor()
-  await givePasskey(app.user, app.secrets)
-  const held = app.exchange.faults.hold('/user/auth/transfer')
-  open()
-  await fill()
-  press(/^Send$/)
-  await act(() => held.arrived)
-  if (place === 'a new page') {
-    screen.unmount()
-    open()
-    type('Amount', '30')
-  }
-  type('Receiving Account', next)
-  held.release()
-  await settled()
-  expect(field('Amount').props.value).toBe(left)
 })

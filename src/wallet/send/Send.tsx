@@ -28,6 +28,7 @@ const SendForm = observer(({ firstCoin }: { firstCoin: string }) => {
   return (
     <FormPage
       title={t('assets.send.1')}
+      isHeld={form.isSending}
       footer={
         <FlatButton
           primary

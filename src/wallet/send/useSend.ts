@@ -22,7 +22,6 @@ export function useSend(firstCoin: string) {
 
   const request = useOutgoingRequest({
     title: `${t('assets.send.1')} ${currency}`,
-    receiver: subName,
     reqObj: wallet?.transferCoin,
     reqParams: { apiType: 'CREATE_TRANSFER', ...({ subName, currency, money, remark } satisfies Send) },
     counter: 'errorCount_transfer',

@@ -1,23 +1,17 @@
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { Icon } from '@/assets/Icon'
-import { useFirstMoment } from '@/components/press/useFirstMoment'
 import { Dialog, FlatButton, PressableOpacity, Text } from '@/components/uiKit'
 import { appTheme } from '@/core/theme/appTheme'
 import { reach, walletStyles } from '../walletStyles'
 import type { AccountKind } from './accounts'
 
-/** What somebody needs to read it, in milliseconds. */
-const readingTime = 1500
-
 type Props = { visible: boolean; to: AccountKind; onClose: () => void; onHistory: () => void }
 
 export function SuccessDialog({ visible, to, onClose, onHistory }: Props) {
   const { t } = useTranslation()
-  // A slow double tap on the form's button falls beside the window, and would close the only word of the transfer.
-  const { isFirstMoment } = useFirstMoment(visible, readingTime)
   return (
-    <Dialog isVisible={visible} hideClose isShielded onBackdropPress={isFirstMoment ? undefined : onClose}>
+    <Dialog isVisible={visible} hideClose onBackdropPress={onClose}>
       <View style={styles.content}>
         <Icon name="fa-light fa-circle-check" size={48} color={appTheme.colors.primary} />
         <Text style={styles.title}>{t('assets.transfer.transferSuccessfully')}</Text>

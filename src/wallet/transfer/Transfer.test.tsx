@@ -5,7 +5,7 @@ import { Store } from '@/core/Store'
 import { TRANSFER_ACCOUNT_TYPE } from '@/core/trading/TRANSFER_ACCOUNT_TYPE'
 import { navigator } from '@/navigation/route/navigator'
 import type { ParamsOf } from '@/navigation/route/routeNames'
-import { button, pick, press, reconnect, settled, shows } from '@/testing/formActs'
+import { button, pick, press, reconnect, settled, shows, type } from '@/testing/formActs'
 import { renderScreen, routeProps } from '@/testing/renderScreen'
 import { endApp, trader } from '@/testing/startApp'
 import { startWallet, type WalletApp } from '@/testing/startWallet'
@@ -20,7 +20,7 @@ afterEach(() => act(() => endApp(app)))
 const transfer = (params?: ParamsOf<'transferPage'>) => <Transfer {...routeProps('transferPage', params)} />
 const open = (params?: ParamsOf<'transferPage'>) => renderScreen(transfer(params), { route: 'transferPage' })
 const amount = () => screen.getByPlaceholderText('0', { includeHiddenElements: true })
-const enter = (text: string) => fireEvent.changeText(amount(), text)
+const enter = (text: string) => type('Amount', text)
 const margin = () => app.user.margin.free('USDT').toNumber()
 
 it('takes all that is available and nothing more', () => {

@@ -21,7 +21,7 @@ export const Transfer = observer(({ route }: ScreenProps<'transferPage'>) => {
   const { coin, from, to, hideModal, ...form } = useTransfer(route.params)
   return (
     <>
-      <FormPage title={t('assets.transfer.1')}>
+      <FormPage title={t('assets.transfer.1')} isHeld={form.isSending}>
         <View style={walletStyles.spread}>
           <PressableOpacity
             accessibilityLabel={`${t('assets.modal.listTitle')}, ${coin}`}
@@ -82,7 +82,7 @@ export const Transfer = observer(({ route }: ScreenProps<'transferPage'>) => {
       <AccountSheet visible={form.accountVisible} data={form.accountsSheetData} onClose={hideModal} />
       <SuccessDialog
         visible={form.successDialogVisible}
-        to={form.movedTo}
+        to={to}
         onClose={hideModal}
         onHistory={form.handleGoHistory}
       />

@@ -19,7 +19,7 @@ import { navigator } from '@/navigation/route/navigator'
 import type { ParamsOf } from '@/navigation/route/routeNames'
 import { userOrLogin } from '@/navigation/route/userOrLogin'
 import { coinOf } from '../coinOf'
-import { type AccountKind, accounts, destinations, type OtherKind, sources } from './accounts'
+import { accounts, destinations, type OtherKind, sources } from './accounts'
 import { sendTransfer } from './sendTransfer'
 import { useTransferAmount } from './useTransferAmount'
 
@@ -38,19 +38,17 @@ export function useTransfer(params?: ParamsOf<'transferPage'>) {
   const named = destinations.find((kind) => kind === params?.defAcc)
   // In state, because the coin picker replaces the route's parameters.
   const [other, setOther] = useState<OtherKind>(named ?? MARGIN)
-  const [isToSpot, setIsToSpot] = useState(false)
+  const [isToSpot, setIsToSpot] = useState(!!params?.isToSpot)
   const [opened, setOpened] = useState(params)
   if (opened !== params) {
     setOpened(params)
     // A button on a later page has led back here, to another account.
     if (named) {
       setOther(named)
-      setIsToSpot(false)
+      setIsToSpot(!!params?.isToSpot)
     }
   }
   const [earnCoin, setEarnCoin] = useState(params?.coin ?? 'USDT')
-  // The sides can be changed while a transfer runs; its dialog leads to where the money went.
-  const [movedTo, setMovedTo] = useState<AccountKind>(other)
 
   const [from, to] = isToSpot ? [other, SPOT] : [SPOT, other]
   // Only the earn account takes other coins.
@@ -75,22 +73,17 @@ export function useTransfer(params?: ParamsOf<'transferPage'>) {
     restartOn: from,
   })
 
-  const { isSending, handlePress } = useSending(
-    async () => {
-      if (!userOrLogin()) return
-      const { loginTurn } = Store
-      const status = await sendTransfer({ other, isToSpot, coin, amount: entry.amount })
-      // After an unknown outcome too: one more press could move the money a second time.
-      if (status !== 'refused') resetAmount()
-      // The earn account's balance may come so late that somebody else has signed in.
-      if (status !== 'done' || Store.loginTurn !== loginTurn) return
-      if (!isInFront()) return toastDone(t('assets.transfer.transferSuccessfully'), acts.transfer)
-      setMovedTo(to)
-      showModalWithName('SUCCESSFULLY_DIALOG')
-    },
-    transferring,
-    resetAmount,
-  )
+  const { isSending, handlePress } = useSending(async () => {
+    if (!userOrLogin()) return
+    const { loginTurn } = Store
+    const status = await sendTransfer({ other, isToSpot, coin, amount: entry.amount })
+    // After an unknown outcome too: one more press could move the money a second time.
+    if (status !== 'refused') resetAmount()
+    // The earn account's balance may come so late that somebody else has signed in.
+    if (status !== 'done' || Store.loginTurn !== loginTurn) return
+    if (!isInFront()) return toastDone(t('assets.transfer.transferSuccessfully'), acts.transfer)
+    showModalWithName('SUCCESSFULLY_DIALOG')
+  }, transferring)
 
   return {
     ...entry,
@@ -99,7 +92,6 @@ export function useTransfer(params?: ParamsOf<'transferPage'>) {
     digit,
     from,
     to,
-    movedTo,
     available: figure(balance, { digits: digit, commas: false }),
     canChangeCurrency,
     isSending,
@@ -133,7 +125,7 @@ export function useTransfer(params?: ParamsOf<'transferPage'>) {
     handleSubmit: handlePress,
     handleDeposit: () => navigator.navigate('depositPage', { coin, configName: coin }),
     handleGoHistory() {
-      accounts[movedTo].openHistory()
+      accounts[to].openHistory()
       hideModal()
     },
   }

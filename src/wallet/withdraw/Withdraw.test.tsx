@@ -1,10 +1,9 @@
 import { movements } from '@exchange/ledger'
 import { chainsOf } from '@exchange/market/coins'
-import { act, fireEvent, screen, within } from '@testing-library/react-native'
+import { act, screen, within } from '@testing-library/react-native'
 import { Camera } from 'expo-camera'
 import { Biometrics } from '@/auth/Biometrics'
 import { VerificationStore } from '@/auth/verification/VerificationStore'
-import { figureJumps } from '@/components/press/figureJumps'
 import { Store } from '@/core/Store'
 import { navigator } from '@/navigation/route/navigator'
 import { biometrics } from '@/platform/biometrics'
@@ -44,18 +43,14 @@ function answerChains(...data: object[]) {
   app.exchange.faults.refuse('/api/setting/chains', { text: JSON.stringify({ code: 200, data }) })
 }
 
-it('cleans and caps the amount while it is typed, and rests its button when it lowers it', async () => {
+it('cleans and caps the amount while it is typed', async () => {
   answerChains({ chain: 'A', chainShow: 'A', mainnet: 'a', withdrawMax: 1000 })
   await open()
-  const before = figureJumps.count
   const typed = { '007.12345': '7.1234', '1.2.3': '1.23', abc: '', '.56789': '.56789', '1000.1': '1000' }
   for (const [text, shown] of Object.entries(typed)) {
     type('Amount', text)
     expect(field('Amount').props.value).toBe(shown)
   }
-  expect(figureJumps.count).toBe(before)
-  type('Amount', '1500')
-  expect([field('Amount').props.value, figureJumps.count]).toEqual(['1000', before + 1])
 })
 
 it('says that the balance is unknown until it has loaded', async () => {
@@ -69,11 +64,10 @@ it('says that the balance is unknown until it has loaded', async () => {
   expect(shows('Available: 25,000.0000 USDT')).toBe(true)
 })
 
-it('gives the balance as the maximum when the limit is higher, and rests its button until that has been read', async () => {
+it('gives the balance as the maximum when the limit is higher', async () => {
   await open()
-  const before = figureJumps.count
   press('Max')
-  expect([field('Amount').props.value, figureJumps.count - before]).toEqual(['25000.0000', 1])
+  expect(field('Amount').props.value).toBe('25000.0000')
 })
 
 it('sends the chain’s mainnet, forgets the address with the chain, and sends a tag only while it is asked for', async () => {
@@ -119,9 +113,8 @@ it('takes address and tag from the entry that was chosen, and drops that tag wit
   type('Tag', '99')
   expect(chooseEntry(/^Bare/)).toEqual(['rShared', ''])
   expect(chooseEntry(/^Ana/)).toEqual(['rShared', '22'])
-  const before = figureJumps.count
   type('Address', 'rElsewhere')
-  expect([field('Tag').props.value, figureJumps.count - before]).toEqual(['', 1])
+  expect(field('Tag').props.value).toBe('')
 })
 
 it('withdraws once for two presses, and a late success closes no other screen', async () => {
@@ -140,7 +133,10 @@ it('withdraws once for two presses, and a late success closes no other screen', 
   held.release()
   await settled()
   expect(movements(app.user, ['withdraw'])).toHaveLength(before + 1)
-  expect([page.toasts(), page.currentRoute()?.name]).toEqual([['Action completed successfully'], 'faqPage'])
+  expect([page.toasts(), page.currentRoute()?.name]).toEqual([
+    ['Withdraw: Action completed successfully'],
+    'faqPage',
+  ])
   expect(field('Amount').props.value).toBe('')
   Biometrics.setIsPasskeyAvailable(false)
 })
@@ -308,71 +304,53 @@ it.each([
   expect(VerificationStore.visible).toBe(true)
 })
 
-it.each(['under the finger', 'after the press'])(
-  'opens no sheet for another network when the chosen one is taken away %s',
-  async (moment) => {
-    const [gone, left] = ['Gone', 'Left'].map((name) => ({ chain: 'EVM', chainShow: name, mainnet: name }))
-    answerChains(gone!, left!)
-    const page = await open()
-    type('Address', '0xaddress')
-    type('Amount', '50')
-    answerChains(left!)
-    if (moment === 'under the finger') {
-      fireEvent(button(submit), 'pressIn')
-      await act(() => coinOf('USDT')!.updateChains(true))
-    }
-    press(submit)
-    await settled()
-    expect([!!button('Network, Left'), field('Address').props.value]).toEqual([true, '0xaddress'])
-    expect([VerificationStore.visible, page.toasts()]).toEqual([
-      false,
-      moment === 'after the press' ? ['The terms have changed. Please read them again.'] : [],
-    ])
-  },
-)
+it('opens no sheet for another network when the chosen one has been taken away', async () => {
+  const [gone, left] = ['Gone', 'Left'].map((name) => ({ chain: 'EVM', chainShow: name, mainnet: name }))
+  answerChains(gone!, left!)
+  const page = await open()
+  type('Address', '0xaddress')
+  type('Amount', '50')
+  answerChains(left!)
+  press(submit)
+  await settled()
+  expect([!!button('Network, Left'), field('Address').props.value]).toEqual([true, '0xaddress'])
+  expect([VerificationStore.visible, page.toasts()]).toEqual([
+    false,
+    ['The terms have changed. Please read them again.'],
+  ])
+})
 
 it.each(['/user/detail', '/api/setting/chains'])(
-  'sends nothing by passkey when the amount was changed while %s was awaited',
+  'while %s is awaited for the passkey, takes no other amount, and whoever goes back has called it off',
   async (path) => {
     emulateSensor()
     await givePasskey(app.user, app.secrets)
     await open()
     type('Address', 'Taddress')
     type('Amount', '500')
-    const withdrawn = () => movements(app.user, ['withdraw']).map(({ money }) => Number(money))
-    const before = withdrawn()
+    const before = movements(app.user, ['withdraw']).length
     const held = app.exchange.faults.hold(path)
     app.session.user!.profile.forget()
     press(submit)
     await act(() => held.arrived)
     type('Amount', '50')
+    expect(field('Amount').props.value).toBe('500')
+    press(/^Back/)
     held.release()
     await settled()
-    expect(withdrawn()).toEqual(before)
-
-    press(submit)
-    await settled()
-    expect(withdrawn()).toEqual([50, ...before])
+    expect(movements(app.user, ['withdraw'])).toHaveLength(before)
     Biometrics.setIsPasskeyAvailable(false)
   },
 )
 
-it.each([
-  ['pressed', 'TRC20'],
-  ['chosen during the first check', 'ERC20'],
-])('sends nothing from the sheet when the fee of the network that was %s has changed', async (_, network) => {
+it('sends nothing from the sheet when the fee has changed', async () => {
   await open()
   type('Address', 'Taddress')
   type('Amount', '50')
-  const held = app.exchange.faults.hold('/api/setting/chains')
   press(submit)
-  await act(() => held.arrived)
-  if (network !== 'TRC20') pick(/^Network/, network)
-  type('Address', 'Tother')
-  held.release()
   await settled()
   const send = jest.spyOn(app.session.wallet!.withdrawCoin, 'req_v2').mockResolvedValue(undefined)
-  answerChains(...chainsOf('USDT').map((one) => (one.chain === network ? { ...one, withdrawFee: 30 } : one)))
+  answerChains(...chainsOf('USDT').map((one) => ({ ...one, withdrawFee: 30 })))
   await act(VerificationStore.submit)
   expect([VerificationStore.visible, figureOf('Fees')]).toEqual([false, '30.0000 USDT'])
   press(submit)
@@ -382,15 +360,11 @@ it.each([
   expect(send).toHaveBeenCalledTimes(1)
 })
 
-it('empties the amount after an unknown outcome, also for an address typed while the fee was checked', async () => {
+it('empties the amount after an unknown outcome', async () => {
   await open()
   type('Address', 'Taddress')
   type('Amount', '50')
-  const held = app.exchange.faults.hold('/api/setting/chains')
   press(submit)
-  await act(() => held.arrived)
-  type('Address', 'Other')
-  held.release()
   await settled()
   jest.spyOn(app.session.wallet!.withdrawCoin, 'req_v2').mockRejectedValue(undefined)
   await act(VerificationStore.submit)

@@ -42,6 +42,7 @@ const WithdrawForm = observer(({ coin, configName }: { coin: string; configName?
     <>
       <FormPage
         title={t('assets.withdraw.1')}
+        isHeld={form.isSending}
         action={
           <PressableOpacity accessibilityLabel={t('assets.withdraw.3')} hitSlop={reach} onPress={openBook}>
             <Svg source={Svgs.assets.cloneLine} width={22} stroke={appTheme.colors.black} />
@@ -53,7 +54,6 @@ const WithdrawForm = observer(({ coin, configName }: { coin: string; configName?
             title={t('assets.withdraw.1')}
             disabled={!form.canSubmit}
             loading={form.isSending}
-            terms={form.terms}
             onPress={form.submit}
           />
         }

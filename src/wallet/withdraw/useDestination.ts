@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import type { Address } from '@/account/user/answers'
 import type { Chain } from '@/account/wallet/answers'
-import { figureJumps } from '@/components/press/figureJumps'
 
 /** Where a withdrawal goes. The receiving exchange credits by tag, so a saved tag never outlives its address. */
 export function useDestination(chain?: Chain) {
@@ -19,12 +18,7 @@ export function useDestination(chain?: Chain) {
   return {
     address: entry.address,
     tag: entry.tag,
-    setAddress(address: string) {
-      const next = withAddress(address)
-      // The tag has gone by itself.
-      if (next.tag !== entry.tag) figureJumps.add()
-      setEntry(next)
-    },
+    setAddress: (address: string) => setEntry(withAddress(address)),
     setTag: (tag: string) => setEntry({ ...entry, tag, isSavedTag: false }),
     onChangeAddressBook: ({ address, withdrawTag = '' }: Address) =>
       setEntry({ ...entry, address, tag: withdrawTag, isSavedTag: true }),

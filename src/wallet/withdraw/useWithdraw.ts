@@ -48,12 +48,11 @@ export function useWithdraw(coin: string) {
     // network the form has moved on to another one.
     const isSameForm = !!now && !!now.withdrawTag === !!chain?.withdrawTag
     if (!isSameFee) tellNewFee()
-    else if (!isSameForm) toastMsgShow(t('earn.detail.changed'))
+    else if (!isSameForm) toastMsgShow(t('network.termsChanged'))
     return isSameFee && isSameForm
   }
   const request = useOutgoingRequest({
     title: `${t('assets.withdraw.1')} ${coin}`,
-    receiver: destination.address,
     reqObj: wallet?.withdrawCoin,
     reqParams: { apiType: 'CREATE_WITHDRAW', ...withdrawal },
     terms: fee,
@@ -85,8 +84,6 @@ export function useWithdraw(coin: string) {
     fullName: record?.fullName || coin,
     available: `${amount.available} ${coin}`,
     fee,
-    /** What the server decides and the form shows: the button rests when it changes. A network may be taken off the list. */
-    terms: `${chain?.mainnet} ${fee} ${!!chain?.withdrawTag}`,
     minimum: `${write(chain && (chain.withdrawMin ?? 0))} ${coin}`,
     /** What the saved addresses wait for. */
     bookLoader: network.isKnown ? user?.addresses : network,

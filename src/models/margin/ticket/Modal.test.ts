@@ -3,12 +3,10 @@ import { Core } from '@/core/Core'
 import { Loader } from '@/core/loading/Loader'
 import { LoginEnded } from '@/core/net/currentLogin'
 import { Store } from '@/core/Store'
-import { account } from '../account'
 import { Item, type ProductConfig } from '../products/Item'
 import { ownMoney } from '../terms'
 import { Chart } from './Chart'
 import { type Fees, Modal } from './Modal'
-import { LIMIT } from './orderTypes'
 
 const config: Partial<ProductConfig> = {
   code: 'BTCUSDT',
@@ -107,24 +105,6 @@ it('sends nothing, and says nothing, when its user leaves while the fees load', 
   Store.setLogin(true)
   const failure = new LoginEnded()
   await expect(ticketOf({}, () => Promise.reject(failure)).order()).rejects.toBe(failure)
-  Store.setLogin(false)
-})
-
-it.each([
-  { price: 100.5, isLimit: false, sent: 1 },
-  { price: 110, isLimit: false, sent: 0 },
-  { price: 110, isLimit: true, sent: 1 },
-])('asks again when the price has moved while an order waited for the fees: %j', async (terms) => {
-  Store.setLogin(true)
-  const quote = (price: number) => ticket.update({ symbol: 'BTC2703', price, prev: 100 })
-  const ticket: Modal = ticketOf({}, async () => quote(terms.price))
-  quote(100)
-  if (terms.isLimit) ticket.changeOrderType(LIMIT)
-  jest.spyOn(account, 'needScale').mockResolvedValue()
-  const connect = jest.spyOn(Core.Req, 'connect').mockRejectedValue(new Error())
-  await expect(ticket.order()).rejects.toThrow()
-  expect(connect).toHaveBeenCalledTimes(terms.sent)
-  jest.restoreAllMocks()
   Store.setLogin(false)
 })
 

@@ -7,7 +7,6 @@ import { currentLogin, LoginEnded } from '@/core/net/currentLogin'
 import type { Req } from '@/core/net/Req'
 import { cut, cutPadded } from '@/core/numbers/cut'
 import { readNumber } from '@/core/numbers/decimalText'
-import { hasJumped } from '@/core/numbers/hasJumped'
 import { decimalOf, type Figure } from '@/core/numbers/math'
 import { getMaxPrecisionRange, getPricePrecisionRange } from '@/core/numbers/steps'
 import { Store } from '@/core/Store'
@@ -358,19 +357,15 @@ export class Modal {
     this.changeMarginPrecision(after(this.precisionRangeMargin, this.precisionMarginIndex))
   }
 
-  /** Loads what the fee is worked out from. Rejects when that fails, or when the market has moved on meanwhile. */
+  /** Loads what the fee is worked out from. Rejects when that fails. */
   async needFee(): Promise<void> {
     const isSameUser = currentLogin()
-    const { price } = this
     // The fee is cut to the decimals of USDT.
     await Promise.all([this.fees.need({ animate: true }), account.needScale()]).catch((failure) => {
       throw failure instanceof LoginEnded ? failure : new Error(i18next.t('tradeSheet.tips.feesUnknown'))
     })
     // The coin list is the same for everyone, so waiting for it doesn't end with the login.
     if (!isSameUser()) throw new LoginEnded()
-    // At the market's price this is another order by now.
-    if (this.orderType === MARKET && hasJumped(price, this.price))
-      throw new Error(i18next.t('tradeSheet.tips.priceMoved'))
   }
 
   private async send(fields: ReturnType<typeof orderFields>) {

@@ -1,6 +1,5 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
 import { runInAction } from 'mobx'
-import { figureJumps } from '@/components/press/figureJumps'
 import { Store } from '@/core/Store'
 import { TimeZone } from '@/core/time/TimeZone'
 import { type OpenApp, openApp } from '@/testing/openApp'
@@ -103,7 +102,7 @@ it('takes whole stakes up to the limit, and asks for one that is missing', async
   expect(newBets()).toEqual([])
 })
 
-it('lets its buttons rest when a stake is lowered to the maximum, also by a balance that comes late', async () => {
+it('lowers a stake to the maximum, also when the balance comes late', async () => {
   const wallet = app.launcher.user.wallet!
   const { toObj } = wallet
   const know = (coins: typeof toObj) =>
@@ -114,7 +113,6 @@ it('lets its buttons rest when a stake is lowered to the maximum, also by a bala
     )
   await open()
   know({})
-  const before = figureJumps.count
   const seen = []
   for (const change of [
     () => type('1250'),
@@ -122,14 +120,10 @@ it('lets its buttons rest when a stake is lowered to the maximum, also by a bala
     () => know({ USDT: Object.create(toObj.USDT!, { money: { value: 33.5 } }) }),
   ]) {
     change()
-    seen.push([SheetOptions.tradeAmount, figureJumps.count - before])
+    seen.push(SheetOptions.tradeAmount)
   }
   know(toObj)
-  expect(seen).toEqual([
-    [500, 1],
-    ['400', 1],
-    [33, 2],
-  ])
+  expect(seen).toEqual([500, '400', 33])
 })
 
 it('only switches sides at the first press, and not in a closed market', async () => {

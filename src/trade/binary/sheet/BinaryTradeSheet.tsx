@@ -1,10 +1,12 @@
 import { observer } from 'mobx-react-lite'
 import { useLayoutEffect } from 'react'
 import { EmptyBox } from '@/components/pictures/EmptyBox'
+import { HeldForm } from '@/components/press/HeldForm'
 import { Store } from '@/core/Store'
 import { background } from '@/core/timing/background'
 import { OrderHeader } from '../../shared/sheet/OrderHeader'
 import { OrderSheet } from '../../shared/sheet/OrderSheet'
+import { useTradeKind } from '../../shared/tradeKinds'
 import { Binary, BinaryPanel } from '../../sheet/panels/BinaryPanel'
 import { Modal, Panel } from '../../sheet/panels/Panel'
 import { TradeSettingsSheet } from '../../sheet/settings/TradeSettingsSheet'
@@ -24,12 +26,15 @@ const BinaryTradeHeader = observer(() => (
 /** The bet form. Without a product it only lets the user choose one. */
 const BinaryTradePage = observer(() => {
   const tracker = trackerOf(BinaryPanel.panel)
+  const { sending } = useTradeKind('binary')
   return (
     <>
       <BinaryTradeHeader />
       {tracker ? (
         <>
-          <BinaryAmountPanel tracker={tracker} />
+          <HeldForm isHeld={sending.isAwaiting}>
+            <BinaryAmountPanel tracker={tracker} />
+          </HeldForm>
           <BinaryTradeFooter />
         </>
       ) : (

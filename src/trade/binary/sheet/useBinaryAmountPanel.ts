@@ -2,7 +2,6 @@ import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Keyboard } from 'react-native'
 import type { Field } from '@/components/inputs/TextInput'
-import { figureJumps } from '@/components/press/figureJumps'
 import { figure } from '@/core/numbers/figure'
 import { typedDecimal } from '@/core/numbers/typedDecimal'
 import { Store } from '@/core/Store'
@@ -29,10 +28,7 @@ export function useMain(tracker: Issues) {
 
   const takeStake = (stake: number | string) => {
     const { max } = tracker.sliderRange
-    const isCapped = Number(stake) > max
-    // The finger may be on its way to Up: the buttons rest until the lower stake has been read.
-    if (isCapped) figureJumps.add()
-    SheetOptions.setTradeAmount(isCapped ? max : stake)
+    SheetOptions.setTradeAmount(Number(stake) > max ? max : stake)
   }
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only when the panel comes up, and when the balance is told.

@@ -39,7 +39,7 @@ function rowsOf(t: TFunction, ticket: Ticket) {
 function useConfirm() {
   const { t } = useTranslation()
   const { engine, MarginPanel } = useTradeMode()
-  const { ticket, size } = useTicket()
+  const { ticket } = useTicket()
   const isLong = MarginPanel.isBuy
 
   return {
@@ -47,7 +47,6 @@ function useConfirm() {
     pair: pairName(ticket),
     marginTypeLeverText: ticket && termsText(t, ticket.tradeType, ticket.lever),
     rows: ticket ? rowsOf(t, ticket) : [],
-    readFigures: () => (ticket ? [size?.orderPrice, ticket.amount, ticket.inputTotal, ticket.margin] : []),
     async prepareOrder() {
       logEvent('marginTradeConfirmation')
       if (!ticket || !takesOrders(engine, ticket.code))
@@ -64,7 +63,7 @@ function useConfirm() {
 }
 
 export const MarginTradeConfirm = observer(() => {
-  const { pair, isLong, marginTypeLeverText, rows, readFigures, prepareOrder } = useConfirm()
+  const { pair, isLong, marginTypeLeverText, rows, prepareOrder } = useConfirm()
   return (
     <ConfirmPage
       kind="margin"
@@ -72,7 +71,6 @@ export const MarginTradeConfirm = observer(() => {
       isBuy={isLong}
       terms={marginTypeLeverText}
       prepareOrder={prepareOrder}
-      readFigures={readFigures}
     >
       {rows.map((row) => (
         <DetailRow key={row.label} {...row} />

@@ -1,23 +1,21 @@
 import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
-import { useIsMounted } from '@/components/useIsMounted'
 import { Core } from '@/core/Core'
 import { logEvent } from '@/core/device/logEvent'
 import { tellFailure } from '@/core/net/tellFailure'
-import { hasJumped } from '@/core/numbers/hasJumped'
 import { decimalOf } from '@/core/numbers/math'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { warnOffline } from '@/core/toasts/warnOffline'
 import type { Modal as Ticket } from '@/models/margin/ticket/Modal'
 import { LIMIT } from '@/models/margin/ticket/orderTypes'
-import { enteredSize } from '../../shared/form/enteredSize'
 import { takesOrders } from '../../shared/marketHours'
 import { sendOrder } from '../../shared/sendOrder'
 import { OrderFooter } from '../../shared/sheet/OrderFooter'
 import { SideButtons } from '../../shared/sheet/SideButtons'
+import { useIsOpen } from '../../shared/sheet/useIsOpen'
 import { useTradeMode } from '../../shared/TradeMode'
 import { useTradeKind } from '../../shared/tradeKinds'
-import { type OrderSize, priceBand } from './OrderSize'
+import { priceBand } from './OrderSize'
 import { orderOf } from './orderOf'
 import { currentTicket, useTicket } from './useTicket'
 
@@ -31,20 +29,14 @@ function errorKeyOf({ orderType, price, targetPrice, lever, margin }: Ticket) {
   return margin ? undefined : 'tradeSheet.tips.pleaseKeyInMargin'
 }
 
-/** What the user has chosen and typed. The other figures follow the market. */
-function entriesOf(ticket: Ticket, size?: OrderSize) {
-  const { orderType, targetPrice, tradeType, lever } = ticket
-  return [orderType, targetPrice, tradeType, lever, enteredSize.of(ticket, size?.entered)].join()
-}
-
 function useFooter() {
   const { t } = useTranslation()
   const mode = useTradeMode()
   const { engine, MarginPanel, SheetPosition } = mode
   const kind = useTradeKind('margin')
   const { bodies, sending } = kind
-  const { ticket, size } = useTicket()
-  const isOpen = useIsMounted()
+  const { ticket } = useTicket()
+  const isOpen = useIsOpen()
 
   const submit = (isBuy: boolean) => {
     const { user } = Core.Launcher.user
@@ -53,8 +45,6 @@ function useFooter() {
     const errorKey = errorKeyOf(ticket)
     if (errorKey) return toastMsgShow(t(errorKey))
     if (!user) return
-    const entries = entriesOf(ticket, size)
-    const [price, margin] = [size?.orderPrice, ticket.margin]
     sendOrder(kind, async () => {
       // Stop-loss, take-profit and overnight are the user's own, or the order doesn't go out.
       try {
@@ -64,17 +54,11 @@ function useFooter() {
       } catch (failure) {
         return void tellFailure(failure)
       }
-      // Over some pages no overlay covers the form meanwhile: the press was meant for the figures of that moment, and
-      // whoever has closed the form has given up waiting.
-      const isSameForm = isOpen() && ticket === currentTicket(mode).ticket
-      if (!isSameForm || entriesOf(ticket, size) !== entries) return undefined
+      if (!isOpen() || ticket !== currentTicket(mode).ticket) return undefined
       ticket.changeDirect(isBuy)
       ticket.changeDefer(user.overnight)
       ticket.calculate(user.sl, user.tp)
-      // The price has moved meanwhile, or money came or went: the order's figures are others than those of the press.
-      const isOther = hasJumped(price, size?.orderPrice) || hasJumped(margin, ticket.margin)
-      const isAsked = user.confirmPlace || isOther
-      if (isAsked) return void MarginPanel.setPanelFunction(bodies.confirm)
+      if (user.confirmPlace) return void MarginPanel.setPanelFunction(bodies.confirm)
       return orderOf(ticket, engine)
     })
   }

@@ -1,8 +1,7 @@
 import { placeMarginTrade } from '@exchange/desks/placeMarginTrade'
 import { act, screen, waitFor } from '@testing-library/react-native'
-import { figureJumps } from '@/components/press/figureJumps'
 import { Store } from '@/core/Store'
-import { press, quote, sheetLeaves, shown, type, typed } from '@/testing/marginSheet'
+import { press, quote, shown, type, typed } from '@/testing/marginSheet'
 import { type OpenApp, openApp } from '@/testing/openApp'
 import { renderScreen } from '@/testing/renderScreen'
 import { answered, soon, stopClock } from '@/testing/soon'
@@ -12,7 +11,7 @@ import { TicketPanel } from '../../sheet/panels/TicketPanel'
 import { SheetSettings } from '../../sheet/stores/SheetSettings'
 import { MarginTradeSheet } from './MarginTradeSheet'
 
-const { MarginPanel } = liveMode
+const { MarginPanel, SheetMargin } = liveMode
 const code = 'SOLUSDT'
 
 let app: OpenApp
@@ -89,7 +88,7 @@ it('keeps the total through a change of leverage, as far as the balance allows',
     await press(`Leverage ${from}`)
     type('Leverage', String(to))
     await press('Confirm')
-    await sheetLeaves()
+    await waitFor(() => expect(SheetMargin.sheetVisible.leverage).toBe(false))
     margins.push([typed('Margin'), shown('Amount (SOL)')])
   }
   expect(margins).toEqual([
@@ -109,25 +108,21 @@ it('keeps the figures of the largest order adding up when the price rises under 
   expect(summary()).toEqual(['40.0000', '10,000.0000', '1,000.0000'])
 })
 
-it('rests its buttons when the price of a market order jumps, and with it the margin of an amount', async () => {
+it('follows the market with the margin of an amount', async () => {
   await open({ byMargin: false })
   await press('Switch: USDT')
   type('Amount', '2')
-  const before = figureJumps.count
-  await moveTo(251)
-  const rested = figureJumps.count
   await moveTo(300)
-  expect([rested - before, figureJumps.count - before, shown('Cost (USDT)')]).toEqual([0, 1, '60.0000'])
+  expect(shown('Cost (USDT)')).toBe('60.0000')
 })
 
-it('rests its buttons once when money goes, not at every quote after it', async () => {
+it('lowers a total that the balance no longer pays for', async () => {
   await open({ byMargin: false })
   type('Total', '9000')
-  const before = figureJumps.count
   app.user.margin.add('USDT', -600)
   await act(async () => void (await app.launcher.user.user!.keepUpdate()))
-  for (const price of [250.1, 250.2, 250.3]) await moveTo(price)
-  expect([typed('Total'), figureJumps.count - before]).toEqual(['4000.0000', 1])
+  await moveTo(250.1)
+  expect(typed('Total')).toBe('4000.0000')
 })
 
 it('keeps a typed margin at every quote, whatever unit was chosen before', async () => {
@@ -214,63 +209,31 @@ it('shows what was sent until the answer comes, and follows the market again aft
   await waitFor(() => expect(shown('Amount(SOL)')).toBe('5.0000'))
 })
 
-it.each(['the form', 'the confirm page'])(
-  'sends nothing that waited for its fee when %s was closed',
-  async (where) => {
+describe.each(['Buy', 'Confirm'])('an order that waits for its fee after %s', (button) => {
+  it.each<[string, () => unknown, object[]]>([
+    ['goes out when that has come', () => {}, [{ margin: 400, volume: 13.3333 }]],
+    // The sheet is still sliding out when the fee comes.
+    ['does not go out when its page was closed meanwhile', () => press('Close'), []],
+    ['does not go out for another product', () => act(() => MarginPanel.setPanel('ETHUSDT')), []],
+  ])('%s', async (_, change, sent) => {
     const { user } = app.launcher.user
-    user!.changeSettings(() => ({ confirmPlace: where !== 'the form' }))
+    await user!.changeSettings(() => ({ confirmPlace: button === 'Confirm' }))
     await open()
-    const ticket = liveMode.engine.trade.store[code]!
+    await waitFor(() => expect(screen.queryAllByRole('button', { busy: true }).length).toBe(0))
+    type('Margin', '400')
     let come = () => {}
+    const ticket = liveMode.engine.trade.store[code]!
     const wait = jest.spyOn(ticket, 'needFee').mockReturnValue(new Promise((resolve) => (come = resolve)))
     await press('Buy')
-    if (where !== 'the form') await press('Confirm')
+    if (button === 'Confirm') await press('Confirm')
     await soon(() => wait.mock.calls.length)
-    await act(async () => liveMode.Panel.setVisible(false))
-    screen.unmount()
-    come()
-    await answered()
-    expect(trades()).toEqual([])
-    user!.changeSettings(() => ({ confirmPlace: true }))
-  },
-)
-
-it.each([
-  ['the balance', -600, [250.1], '400.0000'],
-  ['the market, in small steps', 0, [252, 254, 256], '900.0000'],
-])('sends no order that %s has changed while it waited for its fee', async (_, money, prices, margin) => {
-  const page = await open()
-  type('Margin', '900')
-  await press('Buy')
-  let come = () => {}
-  const ticket = liveMode.engine.trade.store[code]!
-  jest.spyOn(ticket, 'needFee').mockReturnValueOnce(new Promise((resolve) => (come = resolve)))
-  await press('Confirm')
-  app.user.margin.add('USDT', money)
-  await act(async () => void (await app.launcher.user.user!.keepUpdate()))
-  for (const price of prices) await moveTo(price)
-  await act(async () => come())
-  await act(answered)
-  expect([page.toasts(), trades()]).toEqual([[expect.stringMatching(/^The terms have changed/)], []])
-  expect(summary().at(-1)).toBe(margin)
-})
-
-it('shows an order that the balance has cut while the form waited for its fee', async () => {
-  const { user } = app.launcher.user
-  user!.changeSettings(() => ({ confirmPlace: false }))
-  await open()
-  type('Margin', '900')
-  let come = () => {}
-  const ticket = liveMode.engine.trade.store[code]!
-  jest.spyOn(ticket, 'needFee').mockReturnValueOnce(new Promise((resolve) => (come = resolve)))
-  await press('Buy')
-  app.user.margin.add('USDT', -600)
-  await act(async () => void (await user!.keepUpdate()))
-  await moveTo(250.1)
-  await act(async () => come())
-  await act(answered)
-  expect([summary().at(-1), trades()]).toEqual(['400.0000', []])
-  user!.changeSettings(() => ({ confirmPlace: true }))
+    await moveTo(300)
+    await change()
+    await act(async () => come())
+    await act(answered)
+    expect(trades()).toMatchObject(sent)
+    await user!.changeSettings(() => ({ confirmPlace: true }))
+  })
 })
 
 it('leaves the confirm page when a new configuration replaces the prepared ticket', async () => {
@@ -340,38 +303,22 @@ it.each([
   expect([page.toasts(), trades(mode.isDemo)]).toEqual([[expect.stringMatching(/^Network anomaly/)], []])
 
   exchange.faults.allow('setting/detail')
-  const changes = [
-    () => type('Margin', '15'),
-    // The user has given up waiting, looks at the settings and comes back.
-    () => {
-      for (const body of [TicketPanel.PANEL_SETTINGS, TicketPanel.PANEL_TRADE])
-        act(() => mode.MarginPanel.setPanelFunction(body))
-    },
-  ]
-  for (const change of changes) {
+  const pressAndWait = async (during: () => void) => {
     const held = exchange.faults.hold('setting/detail')
     void launcher.user.user!.refreshSetting()
     await press('Buy')
     await held.arrived
-    change()
+    during()
     held.release()
     await act(answered)
-    expect(trades(mode.isDemo)).toEqual([])
   }
-
-  // A jump of the price changes the order, too, but the user still wants it.
-  const held = exchange.faults.hold('setting/detail')
-  void launcher.user.user!.refreshSetting()
-  await press('Buy')
-  await held.arrived
-  await quote(app, code, 300, () => mode.engine.trade.store[code]!.price)
-  held.release()
-  await act(answered)
-  expect([shown('Amount(SOL)'), trades(mode.isDemo)]).toEqual(['0.5000', []])
-  await press('Close')
-
-  await press('Buy')
-  await act(answered)
-  expect(trades(mode.isDemo)).toMatchObject([{ margin: 15, stopLoss: -9, stopProfit: 45 }])
+  // The user has given up waiting, looks at the settings and comes back.
+  await pressAndWait(() => {
+    for (const body of [TicketPanel.PANEL_SETTINGS, TicketPanel.PANEL_TRADE])
+      act(() => mode.MarginPanel.setPanelFunction(body))
+  })
+  expect(trades(mode.isDemo)).toEqual([])
+  await pressAndWait(() => expect(screen.getByLabelText('Margin').props.readOnly).toBe(true))
+  expect(trades(mode.isDemo)).toMatchObject([{ margin: 100, stopLoss: -60, stopProfit: 300 }])
   Store.setIsDemo(false)
 })

@@ -1,13 +1,14 @@
 import { reaction } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import { useLayoutEffect } from 'react'
+import { HeldForm } from '@/components/press/HeldForm'
 import { account } from '@/models/margin/account'
 import { MARKET } from '@/models/margin/ticket/orderTypes'
-import { restOnPriceJump } from '../../shared/form/restOnPriceJump'
 import { pairName } from '../../shared/pairName'
 import { OrderHeader } from '../../shared/sheet/OrderHeader'
 import { OrderSheet } from '../../shared/sheet/OrderSheet'
 import { useTradeMode } from '../../shared/TradeMode'
+import { useTradeKind } from '../../shared/tradeKinds'
 import { TradeSettingsSheet } from '../../sheet/settings/TradeSettingsSheet'
 import { MarginOrderForm } from './MarginOrderForm'
 import { MarginTradeConfirm } from './MarginTradeConfirm'
@@ -22,11 +23,14 @@ const MarginTradeHeader = observer(() => {
 
 const MarginTradeLayout = observer(() => {
   const { ticket } = useTicket()
+  const { sending } = useTradeKind('margin')
   return (
     <>
       <MarginTradeHeader />
       {/* What was typed belongs to one product. */}
-      <MarginOrderForm key={ticket?.code} />
+      <HeldForm isHeld={sending.isAwaiting}>
+        <MarginOrderForm key={ticket?.code} />
+      </HeldForm>
       <MarginTradeFooter />
       <OrderLeverageSheet />
     </>
@@ -51,10 +55,6 @@ function useFollowMarket() {
         () => account.isAvailableKnown,
         (isKnown) => isKnown && currentTicket(mode).size?.followPrice(),
       ),
-      restOnPriceJump(() => {
-        const { ticket } = currentTicket(mode)
-        return ticket?.orderType === MARKET ? ticket : undefined
-      }),
     ]
     return () => {
       for (const end of ends) end()

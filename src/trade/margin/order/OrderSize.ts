@@ -5,7 +5,7 @@ import { sum } from '@/models/margin/decimals'
 import type { MarginEngine } from '@/models/margin/MarginEngine'
 import type { Modal as Ticket } from '@/models/margin/ticket/Modal'
 import { MARKET } from '@/models/margin/ticket/orderTypes'
-import { cappedText, enteredText } from '../../shared/form/cappedText'
+import { cappedText } from '../../shared/form/cappedText'
 import { enteredSize } from '../../shared/form/enteredSize'
 import { notionalOf } from '../marginTexts'
 
@@ -39,7 +39,7 @@ export class OrderSize {
   enterPrice(typed: string) {
     const { price, priceDigit } = this.ticket
     const isQuoted = Number(price) > 0
-    const text = enteredText(typed, priceDigit, isQuoted ? decimalOf(price).times(priceBand.most) : undefined)
+    const text = cappedText(typed, priceDigit, isQuoted ? decimalOf(price).times(priceBand.most) : undefined)
     if (text === undefined) return undefined
     this.ticket.changePrice(text.replace(/\.$/, ''))
     this.followPrice()
@@ -48,7 +48,7 @@ export class OrderSize {
 
   /** Returns the text that the field keeps. */
   enterMargin(typed: string) {
-    const text = enteredText(typed, this.usdtDigits, this.ticket.marginMaxLatest)
+    const text = cappedText(typed, this.usdtDigits, this.ticket.marginMaxLatest)
     if (text === undefined) return undefined
     enteredSize.forget(this.ticket)
     this.takeTotal(cutPadded(notionalOf(text, this.ticket.lever), this.usdtDigits))
@@ -58,7 +58,7 @@ export class OrderSize {
   /** The amount or the total, by the ticket's unit. */
   enterSize(typed: string) {
     enteredSize.forget(this.ticket)
-    this.takeSize(enteredText(typed, this.sizeDigits, this.largestSize))
+    this.takeSize(cappedText(typed, this.sizeDigits, this.largestSize))
   }
 
   switchUnit() {

@@ -1,6 +1,5 @@
 import { reaction } from 'mobx'
 import { useLayoutEffect } from 'react'
-import { figureJumps } from '@/components/press/figureJumps'
 import { cutPadded } from '@/core/numbers/cut'
 import { decimalOf } from '@/core/numbers/math'
 import { Store } from '@/core/Store'
@@ -26,7 +25,6 @@ export function useCloseFields(deal: Deal) {
         setCloseAmount(deal, max)
         // The dialog asks about an amount that lies under it.
         SheetPosition.closePerpetualRevokePositionDialog()
-        figureJumps.add()
       },
     )
     const stopAppState = reaction(

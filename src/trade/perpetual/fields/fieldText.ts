@@ -1,4 +1,3 @@
-import { figureJumps } from '@/components/press/figureJumps'
 import { getFullNum } from '@/core/numbers/format'
 import { decimalOf } from '@/core/numbers/math'
 import { parseStep } from '@/core/numbers/steps'
@@ -18,7 +17,5 @@ function onStep(text: string, step?: number) {
  */
 export function fieldText(typed: string, { digits, range, step }: Rule): string | undefined {
   const text = typedDecimal(typed, digits)
-  const kept = text && onStep(getRangeNumStr(text, 0, range.max), step)
-  if (text && kept) figureJumps.follow(text, kept)
-  return kept
+  return text && onStep(getRangeNumStr(text, 0, range.max), step)
 }

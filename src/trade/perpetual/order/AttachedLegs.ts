@@ -1,5 +1,4 @@
 import { computedStruct, makeAutoObservable, reaction } from 'mobx'
-import { figureJumps } from '@/components/press/figureJumps'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import type { Deal } from '@/models/perpetual/deal/Deal'
 import {
@@ -121,7 +120,6 @@ export class AttachedLegs {
       const form = this.stored[leg].typedFirst ?? 'price'
       const next = deriveTpsl(value, leg, form, this.terms)
       const shown = this.pnlForm[leg]
-      figureJumps.follow(value[leg], next[leg])
       this.take(leg, next, this.pnlInFocus === leg ? { [shown]: value[fields[shown]] } : {})
     }
   }

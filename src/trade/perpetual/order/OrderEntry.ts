@@ -1,5 +1,4 @@
 import { action, makeObservable } from 'mobx'
-import { figureJumps } from '@/components/press/figureJumps'
 import { cutPadded } from '@/core/numbers/cut'
 import { hasJumped } from '@/core/numbers/hasJumped'
 import { decimalOf, type Figure, math } from '@/core/numbers/math'
@@ -45,11 +44,6 @@ export class OrderEntry {
 
   private get isTotalShown() {
     return this.deal.unitType === UNIT_TYPES.USDT
-  }
-
-  private get shownSize() {
-    const { input } = this.deal
-    return this.isTotalShown ? input.total : input.amount
   }
 
   get notional() {
@@ -103,13 +97,10 @@ export class OrderEntry {
     if (!this.isMarket) return this.followLimit()
     const { input, rangeAmount, rangeTotal, editType } = this.deal
     if (!this.price) return
-    const { shownSize } = this
     const within = (text: string, max: number) => (inFocus ? text : getRangeNumStr(text, 0, max))
     const isTotalFixed = inFocus ? inFocus === 'total' : editType === EDIT_TYPES.TOTAL
     if (isTotalFixed) this.takeTotal(within(input.total, rangeTotal.max))
     else this.takeAmount(within(input.amount, rangeAmount.max))
-    // The total may be fixed while the field shows the amount, or the other way round.
-    figureJumps.follow(shownSize, this.shownSize)
   }
 
   /**
@@ -145,9 +136,7 @@ export class OrderEntry {
     }
     // A price below the range is still being typed, and the maximum at that price means nothing.
     const isWhole = limitPrice > 0 && limitPrice >= deal.rangePrice.min
-    const next = isWhole ? Math.min(amount, this.rangeAmount.max) : amount
-    figureJumps.follow(amount, next)
-    this.takeAmount(this.amountText(next))
+    this.takeAmount(this.amountText(isWhole ? Math.min(amount, this.rangeAmount.max) : amount))
   }
 
   private get rangeAmount() {

@@ -13,7 +13,6 @@ import { SheetPerpetual } from '../../sheet/stores/SheetPerpetual'
 import { applyLeverage } from '../edit/applyLeverage'
 import { isLong } from '../isLong'
 import { marginTerms } from '../marginTerms'
-import { doTermsHold } from './loadTerms'
 import type { OrderEntry } from './OrderEntry'
 import { orderOf } from './orderOf'
 
@@ -22,7 +21,6 @@ function useConfirm(entry: OrderEntry) {
   const { t } = useTranslation()
   const { product, bodies } = useTradeKind('perpetual')
   const { tp, sl } = SheetPerpetual.tradeTpslData
-  const legPrices = () => Object.values(SheetPerpetual.tradeTpslData).map(({ price }) => price)
   const label = (name: string) => t(`tradeSheet.perpetual.confirmModal.${name}`)
   const row = (name: string, value: Figure, digits: number, coin = deal.priceCoin) => ({
     label: `${label(name)}(${coin})`,
@@ -46,10 +44,8 @@ function useConfirm(entry: OrderEntry) {
       row('margin', deal.calcMargin, deal.precisionDealDetailOpenMargin),
       { label: label('type'), value: t(`tradeSheet.perpetual.${isMarket ? 'market' : 'limit'}`) },
     ],
-    readFigures: () => [entry.price, deal.amount, deal.calcMargin, ...legPrices()],
-    async prepareOrder() {
+    prepareOrder() {
       logEvent('perpetualTradeConfirmation')
-      if (!(await doTermsHold(deal))) return
       // The price has passed a trigger since the form was checked. The form shows the error.
       if (SheetPerpetual.isTradeTpslExceeded) return void product.setPanelFunction(bodies.form)
       SocketMessageSkipHelper.setPerpMessageQuoteLimitNumber(0)
@@ -60,7 +56,7 @@ function useConfirm(entry: OrderEntry) {
 }
 
 export const PerpetualConfirmPanel = observer(({ entry }: { entry: OrderEntry }) => {
-  const { isLong, marginTypeLeverText, rows, readFigures, prepareOrder } = useConfirm(entry)
+  const { isLong, marginTypeLeverText, rows, prepareOrder } = useConfirm(entry)
   return (
     <ConfirmPage
       kind="perpetual"
@@ -68,7 +64,6 @@ export const PerpetualConfirmPanel = observer(({ entry }: { entry: OrderEntry })
       isBuy={isLong}
       terms={marginTypeLeverText}
       prepareOrder={prepareOrder}
-      readFigures={readFigures}
     >
       {rows.map((row) => (
         <DetailRow key={row.label} {...row} />

@@ -2,7 +2,6 @@ import type { TFunction } from 'i18next'
 import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
 import { Keyboard, Platform } from 'react-native'
-import { useIsMounted } from '@/components/useIsMounted'
 import { Core } from '@/core/Core'
 import { fbLogEvent, logEvent } from '@/core/device/logEvent'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
@@ -11,8 +10,8 @@ import { PERPETURL } from '@/core/trading/PERPETURL'
 import { sendOrder } from '../../shared/sendOrder'
 import { OrderFooter } from '../../shared/sheet/OrderFooter'
 import { SideButtons } from '../../shared/sheet/SideButtons'
+import { useIsOpen } from '../../shared/sheet/useIsOpen'
 import { useTradeKind } from '../../shared/tradeKinds'
-import { Panel } from '../../sheet/panels/Panel'
 import { PerpetualPanel } from '../../sheet/panels/PerpetualPanel'
 import { SheetPerpetual } from '../../sheet/stores/SheetPerpetual'
 import { minimumMessage } from '../fields/minimumMessage'
@@ -22,7 +21,6 @@ import { isLong } from '../isLong'
 import { loadTerms } from './loadTerms'
 import type { OrderEntry } from './OrderEntry'
 import { orderOf } from './orderOf'
-import { shownTerms } from './shownTerms'
 
 const { LONG, SHORT } = PERPETURL.SIDE_TYPES
 
@@ -37,7 +35,7 @@ function useFooter(entry?: OrderEntry) {
   const { t } = useTranslation()
   const kind = useTradeKind('perpetual')
   const { sending, bodies } = kind
-  const isOpen = useIsMounted()
+  const isOpen = useIsOpen()
 
   const press = async (order: OrderEntry, isBuy: boolean) => {
     const { deal } = order
@@ -45,12 +43,9 @@ function useFooter(entry?: OrderEntry) {
     deal.setSide(isBuy ? LONG : SHORT)
     PerpetualPanel.setDirect(isBuy)
     if (!isChosen) return
-    const wereTermsShown = getPerp().hasSettings && !getPerp().areSettingsInDoubt
-    if (!wereTermsShown) {
-      const areKnown = await sending.run(loadTerms)
-      const isSameForm = isOpen() && Panel.visible && getProduct() === deal
-      if (!areKnown || !isSameForm) return
-    }
+    const wereTermsShown = getPerp().hasSettings
+    if (!wereTermsShown && !(await sending.run(loadTerms))) return
+    if (!isOpen() || getProduct() !== deal) return
 
     const missing = missingInputOf(order, t)
     if (missing) return toastMsgShow(missing)
@@ -77,7 +72,6 @@ function useFooter(entry?: OrderEntry) {
   return {
     isBuy: entry ? isLong(entry.deal.side) : PerpetualPanel.isBuy,
     isSending: sending.isBusy,
-    terms: entry && Object.values(shownTerms(t, entry.deal)).join(),
     handleSidePress(isBuy: boolean) {
       logEvent('perpetualTrade')
       warnOffline(() => entry && press(entry, isBuy))()
@@ -86,10 +80,10 @@ function useFooter(entry?: OrderEntry) {
 }
 
 export const PerpetualSheetFooter = observer(({ entry }: { entry?: OrderEntry }) => {
-  const { isBuy, isSending, terms, handleSidePress } = useFooter(entry)
+  const { isBuy, isSending, handleSidePress } = useFooter(entry)
   return (
     <OrderFooter kind="perpetual" side={isBuy}>
-      <SideButtons isBuy={isBuy} isSending={isSending} terms={terms} onPress={handleSidePress} />
+      <SideButtons isBuy={isBuy} isSending={isSending} onPress={handleSidePress} />
     </OrderFooter>
   )
 })

@@ -1,6 +1,5 @@
 import { useEffect, useLayoutEffect, useMemo } from 'react'
 import { PERPETURL } from '@/core/trading/PERPETURL'
-import { restOnPriceJump } from '../../shared/form/restOnPriceJump'
 import { PerpetualPanel } from '../../sheet/panels/PerpetualPanel'
 import { getPerp } from '../getPerp'
 import { getProduct } from '../getProduct'
@@ -30,18 +29,5 @@ export function useOrderDraft(): OrderDraft | undefined {
     [deal],
   )
   useEffect(() => draft?.attached.follow(), [draft])
-  useEffect(
-    () =>
-      restOnPriceJump(() => {
-        if (!draft?.entry.isMarket) return undefined
-        const {
-          code,
-          marketPriceNum: price,
-          precisionDealDetailOpenMarketPrice: priceDigit,
-        } = draft.entry.deal
-        return { code, price, priceDigit }
-      }),
-    [draft],
-  )
   return draft
 }

@@ -1,6 +1,5 @@
 import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
-import { figureJumps } from '@/components/press/figureJumps'
 import { type Leg, legFields } from '../../sheet/edit/tpslValue'
 import type { LegForm } from '../../sheet/edit/useTpslSheet'
 import { SheetPerpetual } from '../../sheet/stores/SheetPerpetual'
@@ -45,10 +44,7 @@ export function useTpslSheet(attached: AttachedLegs) {
     forms: isOpen ? legs.map(formOf) : [],
     handleVisibleToggle() {
       SheetPerpetual.setTradeTpslVisible(!isOpen)
-      if (!isOpen) return
-      // The order now goes out without its stops.
-      figureJumps.add()
-      SheetPerpetual.setTradeTpslData()
+      if (isOpen) SheetPerpetual.setTradeTpslData()
     },
   }
 }

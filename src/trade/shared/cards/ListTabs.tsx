@@ -1,6 +1,6 @@
-import { type ReactNode, useState } from 'react'
+import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { FormShield } from '@/components/press/FormShield'
+import { DoubleTapShield } from '@/components/press/DoubleTapShield'
 import { PressableOpacity } from '@/components/press/PressableOpacity'
 import { touchTarget } from '@/components/press/touchTarget'
 import { CountBadge } from '@/components/text/CountBadge'
@@ -27,20 +27,15 @@ type Props = {
   children?: ReactNode
 }
 
-/** It may act at once: the second tap of a double tap must not act again when the first was refused. */
+/** On another tab it closes or cancels something else, and may do so at once. */
 function ActLink({ text, onPress }: Link) {
   const slop = touchTarget(16)
-  const [presses, setPresses] = useState(0)
-  const handlePress = () => {
-    setPresses(presses + 1)
-    onPress()
-  }
   return (
     <View>
-      <PressableOpacity hitSlop={slop} onPress={handlePress}>
+      <PressableOpacity hitSlop={slop} onPress={onPress}>
         <Text style={styles.link}>{text}</Text>
       </PressableOpacity>
-      <FormShield renewOn={`${text} ${presses}`} slop={slop} />
+      <DoubleTapShield renewOn={text} slop={slop} />
     </View>
   )
 }

@@ -3,7 +3,6 @@ import { observable, runInAction } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import { FlatList, StyleSheet, Text } from 'react-native'
 import { useLive } from '@/components/sight/useLive'
-import { SheetPosition } from '../../sheet/stores/SheetPosition'
 import { TradeList } from './TradeList'
 
 const rowHeight = 200
@@ -68,15 +67,12 @@ it('wakes the rows that move up when others are closed', () => {
 
 const rests = () => StyleSheet.flatten(list().contentContainerStyle)?.pointerEvents === 'none'
 
-it.each([
-  ['a row grows', () => fireEvent(screen.getAllByTestId('row')[0]!, 'layout', layout(rowHeight + 22))],
-  ['the sheet changes its height', () => act(() => SheetPosition.toggleFullHeight())],
-])('rests for a moment when %s, for other rows come under the finger', (_, move) => {
+it('rests for a moment when a row grows, for other rows come under the finger', () => {
   wait(1000)
   // A row that is only measured again has not moved any other.
   fireEvent(screen.getAllByTestId('row')[0]!, 'layout', layout(rowHeight))
   const seen = [rests()]
-  move()
+  fireEvent(screen.getAllByTestId('row')[0]!, 'layout', layout(rowHeight + 22))
   seen.push(rests())
   wait(1000)
   expect([...seen, rests()]).toEqual([false, true, false])

@@ -15,7 +15,6 @@ import { FlatList } from '@/components/lists/FlatList'
 import { ListSkeleton } from '@/components/lists/ListSkeleton'
 import { LoadFailed } from '@/components/lists/LoadFailed'
 import { EmptyBox } from '@/components/pictures/EmptyBox'
-import { closedLayers } from '@/components/press/closedLayers'
 import { useFirstMoment } from '@/components/press/useFirstMoment'
 import { Sight } from '@/components/sight/Sight'
 import { RowsInSight } from './RowsInSight'
@@ -29,11 +28,7 @@ type Props<Trade> = {
   empty: string
 }
 
-type RowsProps<Trade> = Pick<Props<Trade>, 'Row' | 'keyOf'> & {
-  trades: readonly Trade[]
-  /** How many windows have closed over the list. */
-  closed: number
-}
+type RowsProps<Trade> = Pick<Props<Trade>, 'Row' | 'keyOf'> & { trades: readonly Trade[] }
 type PlaceProps = { rows: RowsInSight; rowKey: string; onResize: () => void; children: ReactNode }
 
 function Place({ rows, rowKey, onResize, children }: PlaceProps) {
@@ -49,7 +44,7 @@ function Place({ rows, rowKey, onResize, children }: PlaceProps) {
  * Rendering a card takes longer than a frame, so cards are rendered ahead, a few at a time, and kept mounted.
  * Only the visible ones follow the prices.
  */
-function Rows<Trade>({ trades, closed, Row, keyOf }: RowsProps<Trade>) {
+function Rows<Trade>({ trades, Row, keyOf }: RowsProps<Trade>) {
   const [rows] = useState(() => new RowsInSight())
   useEffect(() => rows.start(), [rows])
   const keys = useMemo(() => trades.map(keyOf), [trades, keyOf])
@@ -63,11 +58,10 @@ function Rows<Trade>({ trades, closed, Row, keyOf }: RowsProps<Trade>) {
     ),
     [rows, Row, keyOf],
   )
-  // When a row goes, a late figure makes rows higher, or a window closes, another row comes up under the finger. The list
-  // still scrolls.
-  const { isFirstMoment, handleTap } = useFirstMoment(`${keys} ${resizes} ${closed}`)
+  // When a row goes, or a late figure makes rows higher, another row comes up under the finger. The list still scrolls.
+  const isFirstMoment = useFirstMoment(`${keys} ${resizes}`)
   return (
-    <View style={styles.list} onStartShouldSetResponderCapture={handleTap}>
+    <View style={styles.list}>
       <FlatList
         data={trades}
         keyExtractor={keyOf}
@@ -87,8 +81,7 @@ function Rows<Trade>({ trades, closed, Row, keyOf }: RowsProps<Trade>) {
 /** A list without paging. It shows the empty state only after the server has responded. */
 export const TradeList = observer(<Trade,>({ store, Row, keyOf, empty }: Props<Trade>) => {
   useRowFocusReset()
-  if (store.list.length)
-    return <Rows trades={store.list} closed={closedLayers.count} Row={Row} keyOf={keyOf} />
+  if (store.list.length) return <Rows trades={store.list} Row={Row} keyOf={keyOf} />
   if (!isAwaited(store.isLoaded)) return <EmptyBox context={empty} />
   if (store.hasFailed) return <LoadFailed onRetry={() => store.refresh()} />
   return (

@@ -1,7 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Icon } from '@/assets/Icon'
-import { figureJumps } from '@/components/press/figureJumps'
 import { PressableOpacity } from '@/components/press/PressableOpacity'
 import { steady } from '@/components/steady'
 import { Text } from '@/components/text/Text'
@@ -31,11 +30,7 @@ export const FieldSwitch = steady(function FieldSwitch({ text, isSmall = false, 
       accessibilityLabel={t('tradeSheet.controls.switch', { current: text })}
       hitSlop={switchSlop}
       style={[styles.row, style]}
-      onPress={() => {
-        // The field now holds another figure, or the order is another one.
-        figureJumps.add()
-        onPress()
-      }}
+      onPress={() => onPress()}
     >
       {word}
       <Icon name="fa-solid fa-repeat" size={12} color={colors.grey8} />

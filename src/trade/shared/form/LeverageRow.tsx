@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { StyleSheet, View } from 'react-native'
 import { Icon } from '@/assets/Icon'
-import { FormShield } from '@/components/press/FormShield'
+import { DoubleTapShield } from '@/components/press/DoubleTapShield'
 import { PressableOpacity } from '@/components/press/PressableOpacity'
 import { steady } from '@/components/steady'
 import { Text } from '@/components/text/Text'
@@ -27,7 +27,7 @@ type Props = {
  * or goes below moves the switch under a finger that is on its way to another one.
  */
 const SwitchShield = observer(({ renewOn }: { renewOn: string }) => (
-  <FormShield renewOn={`${renewOn} ${sheetEdge.height}`} slop={switchSlop} />
+  <DoubleTapShield renewOn={`${renewOn} ${sheetEdge.height}`} slop={switchSlop} />
 ))
 
 /** The leverage, which opens its sheet, beside the switch between cross and isolated margin. */

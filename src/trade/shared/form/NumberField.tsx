@@ -2,7 +2,6 @@ import { type RefObject, useLayoutEffect, useMemo, useRef, useState } from 'reac
 import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { FittedInput } from '@/components/inputs/FittedInput'
 import type { Field } from '@/components/inputs/TextInput'
-import { figureJumps } from '@/components/press/figureJumps'
 import { Pressable } from '@/components/press/Pressable'
 import { typing } from '@/components/sight/typing'
 import { steady } from '@/components/steady'
@@ -75,10 +74,8 @@ export const NumberField = steady(function NumberField(props: Props) {
     props.onChangeText?.(text)
   }
   const handlePress = () => {
-    if (!props.onPress) return void (isReadOnly || input.current?.focus())
-    // It does the same as the switch beside it, which makes another order.
-    figureJumps.add()
-    props.onPress()
+    if (props.onPress) props.onPress()
+    else if (!isReadOnly) input.current?.focus()
   }
   return (
     <View style={[styles.box, isTyping && styles.focused, hasError && styles.wrong, props.style]}>

@@ -1,4 +1,3 @@
-import { figureJumps } from '@/components/press/figureJumps'
 import { decimalOf, type Figure } from '@/core/numbers/math'
 
 type Entry = { entered: Figure; left: Figure }
@@ -22,11 +21,8 @@ export const enteredSize = {
   },
   /** Lets `take` fit the entered size to the new price. */
   fit(ticket: object, size: () => Figure, take: (entered: Figure) => void) {
-    const shown = size()
-    const entered = this.of(ticket, shown)
+    const entered = this.of(ticket, size())
     take(entered)
-    // Money has come or gone, and the finger may be on its way to Buy: the buttons rest until the size has been read.
-    figureJumps.follow(shown, size())
     // An order that spent everything is over, and must not come back with the next deposit.
     if (decimalOf(size()).isZero()) entries.delete(ticket)
     else entries.set(ticket, { entered, left: size() })

@@ -1,11 +1,8 @@
 import { observer } from 'mobx-react-lite'
 import { type ReactNode, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { useIsMounted } from '@/components/useIsMounted'
+import { useLatest } from '@/components/useLatest'
 import { currentLogin } from '@/core/net/currentLogin'
-import { hasJumped } from '@/core/numbers/hasJumped'
-import type { Figure } from '@/core/numbers/math'
-import { tellAct } from '@/core/toasts/tellAct'
 import type { Kind } from '@/core/trading/kinds'
 import { DemoBadge } from '../../demo/DemoBadge'
 import { SideTag } from '../SideTag'
@@ -16,6 +13,7 @@ import { FooterBar } from './FooterBar'
 import { SheetBody } from './SheetBody'
 import { SheetButton } from './SheetButton'
 import { SheetHeader } from './SheetHeader'
+import { useIsOpen } from './useIsOpen'
 
 type Props = {
   kind: Kind
@@ -29,8 +27,6 @@ type Props = {
   closingTime?: string
   /** Called at Confirm. Returns nothing when the order can't go out, and has then said why. */
   prepareOrder: () => Order | undefined | Promise<Order | undefined>
-  /** Of an order that may have to wait: its price and sizes at this moment. */
-  readFigures?: () => Figure[]
   /** The order's figures, as `DetailRow`s. */
   children: ReactNode
 }
@@ -42,23 +38,19 @@ export const ConfirmPage = observer((props: Props) => {
   const { product, bodies, sending } = kind
   // The form goes on following the market and the account. The page keeps showing what was sent.
   const [sent, setSent] = useState<Props>()
-  const isMounted = useIsMounted()
+  const latest = useLatest(props)
+  const isOpen = useIsOpen()
   const { pair = '', isBuy, sideText, terms, closingTime, children } = sent ?? props
 
   const handleClose = () => product.setPanelFunction(bodies.form)
   const handleConfirm = async () => {
     if (sending.isBusy) return
-    setSent(props)
     const isSameUser = currentLogin()
-    const figures = props.readFigures?.()
     const status = await sendOrder(kind, async () => {
       const order = await props.prepareOrder()
-      // Whoever has closed the page has given up waiting.
-      if (!order || !isMounted()) return undefined
-      const latest = props.readFigures?.()
-      if (!figures?.some((figure, index) => hasJumped(figure, latest?.[index]))) return order
-      // The market or the balance has changed the order meanwhile. The page shows it anew.
-      return void tellAct(kind.label, t('earn.detail.changed'))
+      if (!order || !isOpen()) return undefined
+      setSent(latest.current)
+      return order
     })
     // The next user may be reading an order of their own.
     if (!isSameUser()) return
@@ -75,13 +67,8 @@ export const ConfirmPage = observer((props: Props) => {
         <DemoBadge />
       </SheetHeader>
       <SheetBody gap={0}>{children}</SheetBody>
-      <FooterBar isFilledIn>
-        <SheetButton
-          title={t('app.confirm')}
-          isSending={sending.isBusy}
-          terms={`${terms} ${closingTime}`}
-          onPress={handleConfirm}
-        />
+      <FooterBar choice={closingTime}>
+        <SheetButton title={t('app.confirm')} isSending={sending.isBusy} onPress={handleConfirm} />
       </FooterBar>
     </>
   )

@@ -72,7 +72,7 @@ export const OrderFooter = observer(({ kind, onPositions, side, children }: Prop
   })
   return (
     // The form may have followed the page to another product.
-    <FooterBar isFilledIn choice={`${side} ${product.panel}`}>
+    <FooterBar choice={`${side} ${product.panel}`}>
       <Shortcut label={t('tradeSheet.btn.position')} onPress={handlePositionClick}>
         <Svg source={Svgs.product.position} width={18} adaptive={false} stroke={colors.black} />
       </Shortcut>

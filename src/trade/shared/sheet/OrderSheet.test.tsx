@@ -1,8 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { DeviceEventEmitter } from 'react-native'
-import { withSpring } from 'react-native-reanimated'
 import { DoubleTapShield } from '@/components/press/DoubleTapShield'
-import { doubleTapTime } from '@/components/press/useFirstMoment'
 import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
 import { QuoteFilter } from '@/core/sockets/QuoteFilter'
@@ -17,12 +15,7 @@ import { ConfirmPage } from './ConfirmPage'
 import { OrderFooter } from './OrderFooter'
 import { OrderHeader } from './OrderHeader'
 import { OrderSheet } from './OrderSheet'
-import { slideInTime } from './useSlidingSheet'
-
-jest.mock('react-native-reanimated', () => {
-  const actual = jest.requireActual('react-native-reanimated')
-  return Object.create(actual, { withSpring: { value: jest.fn(actual.withSpring) } })
-})
+import { sheetEdge } from './sheetEdge'
 
 const { MarginPanel } = liveMode
 const send = jest.fn<Promise<void>, []>()
@@ -88,14 +81,12 @@ it('leaves the confirm page when the product changes, and when the sheet closes'
 const isCovered = () =>
   screen.UNSAFE_getAllByType(DoubleTapShield).some(({ children }) => children.length > 0)
 
-it('rests until it stands still, which takes a slow device longer than planned', async () => {
-  const slide = jest.mocked(withSpring).mockReturnValueOnce(0)
+it('rests for a moment when it comes up, and again with its confirm page', async () => {
   open()
-  await act(() => new Promise((resolve) => setTimeout(resolve, slideInTime + doubleTapTime + 100)))
   expect(isCovered()).toBe(true)
-  const [, , handleEnd] = slide.mock.lastCall!
-  act(() => handleEnd?.(true))
   await waitFor(() => expect(isCovered()).toBe(false))
+  openConfirm()
+  expect(isCovered()).toBe(true)
   screen.unmount()
 })
 
@@ -112,6 +103,15 @@ it('takes no taps while it slides out: what passes under the finger was not mean
   act(() => Panel.setVisible(false))
   fireEvent.press(screen.getByRole('button', { name: 'Settings' }))
   expect([Panel.visible, MarginPanel.panelFunction]).toEqual([true, 1])
+  screen.unmount()
+})
+
+it('counts as closed while it slides out, also when it changes its height, such as with the keyboard', () => {
+  open()
+  expect(sheetEdge.top).toBeDefined()
+  act(() => Panel.setVisible(false))
+  openConfirm()
+  expect(sheetEdge.top).toBeUndefined()
   screen.unmount()
 })
 

@@ -54,7 +54,7 @@ export const OrderSheet = observer((props: Props) => {
 
   const grows = body === 'confirm' || (body === 'form' && !props.isFormFixed)
   return (
-    <SlidingSheet height={props.heights[body]} grows={grows}>
+    <SlidingSheet height={props.heights[body]} grows={grows} page={body}>
       {props[body]}
     </SlidingSheet>
   )

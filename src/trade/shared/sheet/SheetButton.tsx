@@ -18,24 +18,12 @@ type Props = {
   isOutlined?: boolean
   disabled?: boolean
   isSending?: boolean
-  /** The account's terms for the order, as the form shows them. */
-  terms?: string
   onPress: () => void
 }
 
 /** A button of a `FooterBar`. Several share its width evenly. */
 export const SheetButton = observer(
-  ({
-    title,
-    icon,
-    color = colors.rise1,
-    isChosen,
-    isOutlined,
-    disabled,
-    isSending,
-    terms,
-    onPress,
-  }: Props) => {
+  ({ title, icon, color = colors.rise1, isChosen, isOutlined, disabled, isSending, onPress }: Props) => {
     const titleColor = isOutlined ? colors.grey8 : colors.lightText
     return (
       <FlatButton
@@ -51,7 +39,6 @@ export const SheetButton = observer(
         titleStyle={styles.title}
         disabled={disabled}
         loading={isSending}
-        terms={terms}
         onPress={onPress}
       >
         {icon && (

@@ -6,13 +6,11 @@ import { SheetButton } from './SheetButton'
 type Props = {
   isBuy: boolean
   isSending?: boolean
-  /** The account's terms for the order, as the form shows them. */
-  terms?: string
   onPress: (isBuy: boolean) => void
 }
 
 /** Buy and Sell; the chosen side is filled. Both ignore presses while an order is being sent. */
-export const SideButtons = observer(({ isBuy, isSending = false, terms, onPress }: Props) => {
+export const SideButtons = observer(({ isBuy, isSending = false, onPress }: Props) => {
   const { t } = useTranslation()
   return [true, false].map((side) => (
     <SheetButton
@@ -22,7 +20,6 @@ export const SideButtons = observer(({ isBuy, isSending = false, terms, onPress 
       isChosen={side === isBuy}
       isOutlined={side !== isBuy}
       isSending={isSending && side === isBuy}
-      terms={terms}
       onPress={() => isSending || onPress(side)}
     />
   ))

@@ -2,17 +2,19 @@ import { observer } from 'mobx-react-lite'
 import { type ReactNode, useEffect } from 'react'
 import { Platform, StyleSheet, View } from 'react-native'
 import Animated from 'react-native-reanimated'
+import { closedLayers } from '@/components/press/closedLayers'
 import { DoubleTapShield } from '@/components/press/DoubleTapShield'
-import { doubleTapTime } from '@/components/press/useFirstMoment'
 import { useKeyboardHeight } from '@/components/useKeyboardHeight'
 import { popupWindow } from '../popupWindow'
 import { useTradeMode } from '../TradeMode'
-import { slideInTime, useSlidingSheet } from './useSlidingSheet'
+import { useSlidingSheet } from './useSlidingSheet'
 
 type Props = {
   height: number
   /** `height` is the minimum: the sheet grows with its content. */
   grows?: boolean
+  /** Which of its pages the sheet shows. */
+  page?: string
   children: ReactNode
 }
 
@@ -28,8 +30,9 @@ const KeyboardSpacer = observer(() => {
   return <View style={{ height: SheetPosition.isKeyBoardShow ? SheetPosition.keyboardHeight : 0 }} />
 })
 
-function Shown({ height, grows = false, children }: Props) {
-  const { slide, hasArrived, isLeaving, handleLayout } = useSlidingSheet(useTradeMode().Panel, height)
+function Shown({ height, grows = false, page, children }: Props) {
+  const { slide, isLeaving, handleLayout } = useSlidingSheet(useTradeMode().Panel, height)
+  useEffect(() => (isLeaving ? undefined : closedLayers.add), [isLeaving])
   return (
     <View style={styles.window}>
       <Animated.View
@@ -40,11 +43,7 @@ function Shown({ height, grows = false, children }: Props) {
       >
         <View style={grows ? { minHeight: height } : { height }}>{children}</View>
         {Platform.OS === 'ios' && <KeyboardSpacer />}
-        <DoubleTapShield isOff={!hasArrived} />
-        {/* The buttons at its foot come up last. */}
-        <View style={styles.foot}>
-          <DoubleTapShield isOff={!hasArrived} time={slideInTime + doubleTapTime} />
-        </View>
+        <DoubleTapShield renewOn={page} />
       </Animated.View>
     </View>
   )
@@ -57,12 +56,5 @@ export const SlidingSheet = observer((props: Props) =>
 
 const styles = StyleSheet.create({
   window: { overflow: 'hidden' },
-  foot: {
-    position: 'absolute',
-    bottom: 0,
-    width: '100%',
-    height: popupWindow.tabButtonHeight,
-    pointerEvents: 'box-none',
-  },
   sheet: { ...popupWindow.surface, overflow: 'hidden' },
 })

@@ -1,13 +1,11 @@
 import { useEffect, useRef, useState } from 'react'
 import { type LayoutChangeEvent, useWindowDimensions } from 'react-native'
 import { useAnimatedStyle, useSharedValue, withSpring, withTiming } from 'react-native-reanimated'
-import { scheduleOnRN } from 'react-native-worklets'
 import type { Modal, Slide } from '../../sheet/panels/Panel'
 import { sheetEdge } from './sheetEdge'
 
 const slideOutTime = 300
-export const slideInTime = 400
-const spring = { duration: slideInTime, dampingRatio: 1 }
+const spring = { duration: 400, dampingRatio: 1 }
 const atOnce: Slide = (done) => done()
 
 /** Slides the sheet in when it mounts, and out when its panel is asked to hide. */
@@ -15,13 +13,13 @@ export function useSlidingSheet(panel: Modal, firstHeight: number) {
   const offset = useSharedValue(panel.stopAnimate ? 0 : firstHeight)
   const height = useRef(firstHeight)
   const windowHeight = useWindowDimensions().height
-  const [hasArrived, setHasArrived] = useState(false)
   const [isLeaving, setIsLeaving] = useState(false)
 
   useEffect(() => {
+    if (isLeaving) return
     sheetEdge.setTop(windowHeight - firstHeight)
     return () => sheetEdge.setTop()
-  }, [windowHeight, firstHeight])
+  }, [windowHeight, firstHeight, isLeaving])
 
   useEffect(() => {
     let leaving: { done: () => void; timer: ReturnType<typeof setTimeout> } | undefined
@@ -40,7 +38,7 @@ export function useSlidingSheet(panel: Modal, firstHeight: number) {
     }
     panel.setAnimateIn(atOnce)
     panel.setAnimateOut(slideOut)
-    offset.value = withSpring(0, spring, () => scheduleOnRN(setHasArrived, true))
+    offset.value = withSpring(0, spring)
     return () => {
       if (panel.animateOut === slideOut) panel.setAnimateOut(atOnce)
       // A sheet that unmounts in mid-slide must not leave its panel marked as shown.
@@ -49,8 +47,6 @@ export function useSlidingSheet(panel: Modal, firstHeight: number) {
   }, [panel, offset])
 
   return {
-    /** A spring advances with each frame that is drawn: on a slow device it takes much longer than `slideInTime`. */
-    hasArrived,
     /** Then it must take no taps, like any sheet. */
     isLeaving,
     slide: useAnimatedStyle(() => ({ transform: [{ translateY: offset.value }] })),

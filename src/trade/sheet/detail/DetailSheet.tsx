@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { type ComponentProps, Fragment } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { closedLayers } from '@/components/press/closedLayers'
 import { DoubleTapShield } from '@/components/press/DoubleTapShield'
 import { FlatButton } from '@/components/press/FlatButton'
 import { appTheme } from '@/core/theme/appTheme'
@@ -57,7 +56,7 @@ export const DetailSheet = observer((props: DetailSheetProps) => {
           />
         ))}
         {/* The list may take a button away: the next one would move under the finger. */}
-        <DoubleTapShield renewOn={`${btns.map(({ title }) => title)} ${closedLayers.count}`} />
+        <DoubleTapShield renewOn={btns.map(({ title }) => title).join()} />
       </View>
     </View>
   )

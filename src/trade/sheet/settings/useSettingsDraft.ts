@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { TradeSettings } from '@/account/user/TradeSettings'
 import type { User } from '@/account/user/User'
-import { closedLayers } from '@/components/press/closedLayers'
 import { useLatest } from '@/components/useLatest'
 import { Core } from '@/core/Core'
 import { tellFailure } from '@/core/net/tellFailure'
@@ -33,8 +32,6 @@ export function useSettingsDraft(user: User, hasRatios: boolean) {
       tellAct(acts.settings, t('common.1'))
     } catch (failure) {
       tellFailure(failure)
-      // The next order goes out with the old ones, which the user doesn't know yet.
-      closedLayers.add()
     }
   })
   useEffect(() => () => void save.current(), [save])

@@ -3,6 +3,7 @@ import i18next from 'i18next'
 import { runInAction } from 'mobx'
 import { Platform } from 'react-native'
 import Toast from 'react-native-toast-message'
+import { closedLayers } from '@/components/press/closedLayers'
 import { Store } from '@/core/Store'
 import { Screen } from '@/core/theme/Screen'
 import { PERPETURL } from '@/core/trading/PERPETURL'
@@ -36,6 +37,13 @@ const setAsking = (isAsked: boolean) =>
   runInAction(() =>
     Object.assign(app.session.user!, { confirmClose: isAsked, perpetualConfirmClose: isAsked }),
   )
+
+it('lets everything rest when the sheet changes its height, for other rows come under the finger', () => {
+  const before = closedLayers.count
+  SheetPosition.toggleFullHeight()
+  expect(closedLayers.count).toBe(before + 1)
+  SheetPosition.setIsFullHeight(false)
+})
 
 describe('margin', () => {
   const engineOf = (isDemo: boolean) => (isDemo ? app.launcher.demo.cfd : app.launcher.cfd)

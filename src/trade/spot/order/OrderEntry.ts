@@ -3,7 +3,7 @@ import { decimalOf, type Figure, math } from '@/core/numbers/math'
 import { UNIT_TYPES } from '@/core/trading/tradeTypes'
 import type { Modal as Ticket } from '@/models/spot/ticket/Modal'
 import { LIMIT_TICKET, MARKET_TICKET, PRICE_FIELD, TOTAL_FIELD } from '@/models/spot/ticket/ticketTypes'
-import { enteredText } from '../../shared/form/cappedText'
+import { cappedText } from '../../shared/form/cappedText'
 import { enteredSize } from '../../shared/form/enteredSize'
 
 /** Writes the user's entries into a ticket. The size is the amount or the total, whichever the user types. */
@@ -13,7 +13,7 @@ export class OrderEntry {
   /** Returns the text that the field keeps. */
   enterPrice(typed: string) {
     const { ticket } = this
-    const text = enteredText(typed, ticket.priceDigit, ticket.range.priceMax || undefined)
+    const text = cappedText(typed, ticket.priceDigit, ticket.range.priceMax || undefined)
     if (text === undefined) return undefined
     runInAction(() => {
       // While this is the active field, the ticket puts no market price into it when it is empty.
@@ -27,7 +27,7 @@ export class OrderEntry {
   /** Returns the text that the field keeps. */
   enterSize(typed: string) {
     const { volumeMinDigit, currencyDigit } = this.ticket
-    const text = enteredText(typed, this.isByAmount ? volumeMinDigit : currencyDigit, this.largestSize)
+    const text = cappedText(typed, this.isByAmount ? volumeMinDigit : currencyDigit, this.largestSize)
     if (text === undefined) return undefined
     enteredSize.forget(this.ticket)
     runInAction(() => this.takeSize(text))

@@ -1,5 +1,4 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
-import { figureJumps } from '@/components/press/figureJumps'
 import { Store } from '@/core/Store'
 import { UNIT_TYPES } from '@/core/trading/tradeTypes'
 import { MARKET_TICKET, TOTAL_FIELD } from '@/models/spot/ticket/ticketTypes'
@@ -64,7 +63,7 @@ beforeEach(async () => {
   Panel.setVisible(true)
   SpotPanel.setPanel(sol)
   SpotPanel.setDirect(true)
-  page = renderScreen(<SpotTradeSheet />)
+  page = renderScreen(<SpotTradeSheet />, { route: 'spotPage' })
   await priced()
 })
 
@@ -80,10 +79,9 @@ it.each([
   expect([field(price), ticket().targetPrice]).toEqual([shown, held])
 })
 
-it('rests its buttons when a tap on the market price makes a limit order', async () => {
-  const before = figureJumps.count
+it('makes a limit order when the market price is tapped', async () => {
   await act(async () => fireEvent.press(screen.getByText(price)))
-  expect([ticket().isMarketPrice, figureJumps.count - before]).toEqual([false, 1])
+  expect(ticket().isMarketPrice).toBe(false)
 })
 
 it('shows what is left of a total after a change of side, and sends that', async () => {
@@ -115,16 +113,13 @@ it('keeps an emptied price empty when a quote comes, and asks for one', async ()
   expect([field(price), field('Total'), page.toasts()]).toEqual(['', '1000', ['Please key in price']])
 })
 
-it('rests its buttons when a quote fills an empty limit price', async () => {
+it('fills an empty limit price with a quote once the user is in the other field', async () => {
   await press('Switch: Market')
   type('Total', '1000')
   type(price, '')
-  const before = figureJumps.count
-  quote('SOL', 251)
   act(() => ticket().changeActiveType(TOTAL_FIELD))
-  expect(figureJumps.count).toBe(before)
   quote('SOL', 252)
-  expect([ticket().targetPrice, figureJumps.count - before]).toEqual(['252', 1])
+  expect(ticket().targetPrice).toBe('252')
 })
 
 it('does not shrink a sale while a price is only partly typed', async () => {
@@ -139,9 +134,8 @@ it('does not shrink a sale while a price is only partly typed', async () => {
 
 it('caps the largest amount again when the price rises, also under the confirm page', async () => {
   await press('Switch: USDT')
-  const before = figureJumps.count
   type('Amount', '9')
-  expect([field('Amount'), figureJumps.count - before]).toEqual(['8.000', 1])
+  expect(field('Amount')).toBe('8.000')
   await press('Buy')
   quote('SOL', 260)
   shows('Order Price(USDT)', '260.00')
@@ -164,10 +158,8 @@ it('gives back what a falling price took of a sale, but not what the user took',
   expect(field('Total')).toBe('1200')
 })
 
-it('rests its buttons when money that comes or goes changes the size, but not with every price', async () => {
+it('fits the size to money that comes or goes, up to what was entered', async () => {
   type('Total', '1800')
-  const rests = () => figureJumps.count - before
-  const before = figureJumps.count
   const seen = []
   for (const [money, last] of [
     [-1500, 250],
@@ -178,28 +170,18 @@ it('rests its buttons when money that comes or goes changes the size, but not wi
     app.user.spot.add('USDT', money)
     await act(() => app.session.wallet!.update(true))
     quote('SOL', last)
-    seen.push([field('Total'), rests()])
+    seen.push(field('Total'))
   }
-  expect(seen).toEqual([
-    ['500', 1],
-    ['500', 1],
-    ['1800', 2],
-    ['1800', 2],
-  ])
+  expect(seen).toEqual(['500', '500', '1800', '1800'])
 })
 
-it.each([
-  ['Market', 251, true],
-  ['Market', 270, false],
-  ['Limit', 270, true],
-])('%s: takes a press during which the price moves to %d: %s', async (orderType, last, isTaken) => {
+it('takes a press during which the price jumps', async () => {
   type('Total', '500')
-  if (orderType === 'Limit') await press('Switch: Market')
   const buy = () => screen.getByRole('button', { name: 'Buy' })
   fireEvent(buy(), 'pressIn')
-  quote('SOL', last)
+  quote('SOL', 270)
   await act(async () => void fireEvent.press(buy()))
-  expect(!!screen.queryByText('Confirm')).toBe(isTaken)
+  screen.getByText('Confirm')
 })
 
 it('keeps an amount that is typed before the price', async () => {

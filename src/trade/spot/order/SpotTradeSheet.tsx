@@ -1,11 +1,11 @@
 import { reaction } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import { useLayoutEffect } from 'react'
-import { TOTAL_FIELD } from '@/models/spot/ticket/ticketTypes'
-import { restOnPriceJump } from '../../shared/form/restOnPriceJump'
+import { HeldForm } from '@/components/press/HeldForm'
 import { pairName } from '../../shared/pairName'
 import { OrderHeader } from '../../shared/sheet/OrderHeader'
 import { OrderSheet } from '../../shared/sheet/OrderSheet'
+import { useTradeKind } from '../../shared/tradeKinds'
 import { SpotPanel } from '../../sheet/panels/SpotPanel'
 import { TradeSettingsSheet } from '../../sheet/settings/TradeSettingsSheet'
 import { currentTicket } from './currentTicket'
@@ -18,11 +18,14 @@ const SpotTradeHeader = observer(() => <OrderHeader kind="spot" pair={pairName(c
 
 const SpotTradeLayout = observer(() => {
   const ticket = currentTicket()
+  const { sending } = useTradeKind('spot')
   return (
     <>
       <SpotTradeHeader />
       {/* What was typed belongs to one pair. */}
-      <SpotOrderForm key={ticket?.code} />
+      <HeldForm isHeld={sending.isAwaiting}>
+        <SpotOrderForm key={ticket?.code} />
+      </HeldForm>
       <SpotTradeFooter />
     </>
   )
@@ -35,8 +38,8 @@ function terms() {
 
 /** Keeps the ticket's side and figures up to date on every price, for both the form and the confirm page. */
 function useFollowTicket() {
-  useLayoutEffect(() => {
-    const ends = [
+  useLayoutEffect(
+    () =>
       reaction(
         terms,
         ({ ticket, isBuy }) => {
@@ -46,18 +49,8 @@ function useFollowTicket() {
         },
         { fireImmediately: true },
       ),
-      restOnPriceJump(() => {
-        const ticket = currentTicket()
-        if (!ticket) return undefined
-        const { code, showPrice: price, priceDigit, isMarketPrice, activeType } = ticket
-        // An empty limit price is filled by the market, too, unless the user is typing it.
-        return isMarketPrice || activeType === TOTAL_FIELD ? { code, price, priceDigit } : undefined
-      }),
-    ]
-    return () => {
-      for (const end of ends) end()
-    }
-  }, [])
+    [],
+  )
 }
 
 const heights = { form: 275, confirm: 300, settings: 224 }

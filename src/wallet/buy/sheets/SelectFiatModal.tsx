@@ -5,7 +5,6 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { ModalWindow } from '@/components/dialogs/ModalWindow'
 import { ScreenEdge } from '@/components/dialogs/ScreenEdge'
 import { WhenKnown } from '@/components/lists/WhenKnown'
-import { DoubleTapShield } from '@/components/press/DoubleTapShield'
 import { PressableOpacity, SearchBar, Text } from '@/components/uiKit'
 import { Core } from '@/core/Core'
 import { Screen } from '@/core/theme/Screen'
@@ -63,7 +62,6 @@ export const SelectFiatModal = observer(({ fait, visible, close, onChange }: Pro
           </WhenKnown>
         </ScrollView>
         <ScreenEdge at="bottom" />
-        <DoubleTapShield />
       </View>
     </ModalWindow>
   )

@@ -1,0 +1,119 @@
+import type { Locator, Page } from '@playwright/test'
+import { placeMarginTrade } from '../exchange/desks/placeMarginTrade'
+import type { Exchange } from '../exchange/Exchange'
+import type { User } from '../exchange/Users'
+import { expect, openRoute, signIn, test } from './app'
+import { fingerOn } from './doubleTap'
+
+const sheetOf = (page: Page) => page.getByTestId('trade-sheet')
+const button = (within: Page | Locator, name: string) => within.getByRole('button', { name, exact: true })
+const field = (within: Page | Locator, name: string) => within.getByRole('textbox', { name })
+
+/** Before the app is opened. */
+const setSettings = (exchange: Exchange, data: Record<string, boolean>) =>
+  exchange.faults.refuse('setting/detail', { text: JSON.stringify({ code: 200, data }) })
+
+const kinds = [
+  {
+    kind: 'spot',
+    open: (page: Page) => openRoute(page, 'spotPage', { chart: 'SOLUSDT_CC' }),
+    entry: 'Total',
+    typed: '100',
+    buy: 'Buy',
+    orders: (exchange: Exchange, user: User) => exchange.spot.received(user).length,
+  },
+  {
+    kind: 'margin',
+    open: (page: Page) => openRoute(page, 'productPage', { chart: 'ETHUSDT' }),
+    entry: 'Margin',
+    typed: '100',
+    buy: 'Buy',
+    orders: (exchange: Exchange, user: User) => exchange.margin.positions(user, false).length,
+  },
+  {
+    kind: 'perpetual',
+    open: (page: Page) => openRoute(page, 'perpetualPage', { chart: 'BTC-USDT' }),
+    entry: 'Amount',
+    typed: '0.5',
+    buy: 'Buy',
+    orders: (exchange: Exchange, user: User) => exchange.perpetual.account(user).trades.length,
+  },
+  {
+    kind: 'Flarion',
+    open: (page: Page) => openRoute(page, 'optionsPage', { chart: 'BTCUSDT_1' }),
+    entry: 'Invest',
+    typed: '10',
+    buy: 'Up',
+    orders: (exchange: Exchange, user: User) => exchange.binary.betsOf(user).length,
+  },
+]
+const off = { confirmPlace: false, spotConfirmPlace: false, perpetualConfirmPlace: false, gameConfirm: false }
+
+async function start(page: Page, exchange: Exchange, open: (page: Page) => Promise<void>) {
+  const user = await signIn(page)
+  exchange.perpetual.account(user).isAccepted = true
+  await page.clock.install()
+  await open(page)
+  return user
+}
+
+for (const { kind, open, entry, typed, buy, orders } of kinds) {
+  test(`${kind}: each tap counts, two a second, from the page to the order`, async ({ page, exchange }) => {
+    const user = await start(page, exchange, open)
+    const before = orders(exchange, user)
+    const sheet = sheetOf(page)
+    await button(page, buy).click({ trial: true })
+    const finger = await fingerOn(page)
+    await finger.tap(button(page, buy))
+    await finger.tap(field(sheet, entry))
+    await field(sheet, entry).fill(typed)
+    await finger.wait(430)
+    await finger.tap(button(sheet, buy))
+    await finger.tap(button(sheet, 'Confirm'))
+    await finger.wait(1000)
+    expect(orders(exchange, user) - before).toBe(1)
+  })
+
+  for (const asks of [true, false]) {
+    test(`${kind}: a double tap ${asks ? 'sends nothing unread' : 'sends one order'}`, async ({
+      page,
+      exchange,
+    }) => {
+      if (!asks) setSettings(exchange, off)
+      const user = await start(page, exchange, open)
+      const sheet = sheetOf(page)
+      await button(page, buy).click({ trial: true })
+      const finger = await fingerOn(page)
+      for (const gap of [150, 300]) {
+        const before = orders(exchange, user)
+        await finger.doubleTap(button(page, buy).last(), gap)
+        await finger.wait(1500)
+        expect(orders(exchange, user) - before).toBe(0)
+        await field(sheet, entry).fill(typed)
+        await finger.doubleTap(button(sheet, buy), gap)
+        await finger.wait(1500)
+        expect(orders(exchange, user) - before).toBe(asks ? 0 : 1)
+        await finger.tap(button(sheet, 'Close'))
+        if (asks) await finger.tap(button(sheet, 'Close'))
+      }
+    })
+  }
+}
+
+test('closes two rows with two taps', async ({ page, exchange }) => {
+  setSettings(exchange, { confirmClose: false })
+  const user = await start(page, exchange, (opened) => openRoute(opened, 'productPage', { chart: 'ETHUSDT' }))
+  for (const code of ['BTCUSDT', 'ETHUSDT', 'SOLUSDT']) placeMarginTrade(exchange, user, code)
+  const sheet = sheetOf(page)
+  await button(page, 'Position').click()
+  const cards = sheet.getByTestId('trade-card')
+  await expect(cards).toHaveCount(3)
+  const finger = await fingerOn(page)
+  await finger.wait(1000)
+  for (const left of [2, 1]) {
+    const closed = finger.tap(button(cards.first(), 'Close'))
+    await expect(cards).toHaveCount(left)
+    await closed
+    expect(exchange.margin.positions(user, false)).toHaveLength(left)
+  }
+})
