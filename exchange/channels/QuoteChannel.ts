@@ -8,7 +8,10 @@ type Command = { cmid?: unknown; symbols?: unknown; r?: unknown }
 
 const split = (symbols: unknown) => (typeof symbols === 'string' ? symbols.split(',').filter(Boolean) : [])
 
-/** Quote rows of many products, and the card, depth and trades of the few subscribed ones. */
+/**
+ * Quote rows of many products, and the card, depth and trades of the few subscribed ones. The answer to a subscription
+ * tells only what is new to the client: whoever repeats one hears nothing until a price moves.
+ */
 export class QuoteChannel {
   private readonly clients = new Set<Client>()
 
@@ -65,11 +68,13 @@ export class QuoteChannel {
     const codes = known.map((instrument) => instrument.product.contractCode)
     if (cmid === 3000) this.send(client, 3000, String(Date.now()))
     else if (cmid === 3001) {
+      const added = known.filter(({ product }) => !client.rows.has(product.contractCode))
       client.rows = new Set(codes)
-      if (known.length) this.send(client, 3001, known.map((instrument) => instrument.row()).join(';'))
+      if (added.length) this.send(client, 3001, added.map((instrument) => instrument.row()).join(';'))
     } else if (cmid === 3002) client.rows.clear()
     else if (cmid === 4001 && r === '1') {
-      for (const instrument of known) {
+      const added = known.filter(({ product }) => !client.charts.has(product.contractCode))
+      for (const instrument of added) {
         client.charts.add(instrument.product.contractCode)
         this.send(client, 4001, JSON.stringify(instrument.card(Date.now())))
       }

@@ -1,10 +1,19 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Exchange } from '@exchange/Exchange'
+import { act, render, screen } from '@testing-library/react-native'
 import { observable, runInAction } from 'mobx'
-import { closedLayers } from '@/components/press/closedLayers'
+import { Loader } from '../loading/Loader'
+import { apiPaths } from '../net/apiPaths'
+import { Req } from '../net/Req'
 import { PageView } from '../PageView'
 import { Store } from '../Store'
 import { tradeStores } from '../trading/tradeStores'
 import { LoadingOverlay } from './LoadingOverlay'
+
+let exchange: Exchange
+beforeAll(async () => {
+  exchange = await Exchange.start()
+})
+afterAll(() => exchange.stop())
 
 const isShown = () => screen.queryByRole('progressbar') !== null
 
@@ -33,14 +42,30 @@ it('covers a waiting page, but not pages that show their lists while loading', (
   act(() => Store.setIsDemo(false))
 })
 
-it('lets buttons rest after it for a finger that still taps', () => {
+it('stays until the last of several answers is in', async () => {
+  const req = new Req({ language: 'en-US' })
+  req.setDomain(exchange.url)
+  const url = apiPaths.common.currency
+  const loader = new Loader({ ask: () => req.connect({ url }) })
   act(() => PageView.setPage('buyPage'))
   render(<LoadingOverlay />)
-  const before = closedLayers.count
-  for (const taps of [0, 1]) {
-    act(() => Store.setLoading(true))
-    if (taps) fireEvent(screen.getByRole('progressbar'), 'startShouldSetResponder')
-    act(() => Store.setLoading(false))
-    expect(closedLayers.count).toBe(before + taps)
+  const answers: (() => Promise<unknown>)[] = []
+  for (const ask of [
+    () => req.connect({ url, animate: true }),
+    () => loader.need({ animate: true }),
+    () => req.connect({ url, animate: true }),
+  ]) {
+    const held = exchange.faults.hold(url)
+    const asked = ask()
+    await act(() => held.arrived)
+    answers.push(() => {
+      held.release()
+      return asked
+    })
   }
+  for (const answer of answers) {
+    expect(isShown()).toBe(true)
+    await act(answer)
+  }
+  expect(isShown()).toBe(false)
 })

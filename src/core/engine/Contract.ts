@@ -31,12 +31,9 @@ export class Contract {
     return this.client
   }
 
-  /**
-   * While the channel is down, the market may have left the last prices long ago, and it may leave those of the moment before
-   * an order that has to wait for a connection.
-   */
+  /** While the channel is down, the market may have left the last prices long ago. */
   get hasLivePrices() {
-    return (this.socket?.isHeard ?? true) && !this.client.isClogged
+    return this.socket?.isLive ?? true
   }
 
   /** Uses the given configuration, else the cached copy, else fetches it. */

@@ -168,16 +168,6 @@ it('lets go of a request at its time-out: one that still waited for a connection
   expect(await hungUp).toBe(true)
 })
 
-it('knows when the next request may have to wait for a connection', async () => {
-  answer.after = 900
-  const answers = Promise.all(Array.from({ length: 5 }, () => req.connect({ url: '/a' })))
-  expect(req.isClogged).toBe(false)
-  await new Promise((resolve) => setTimeout(resolve, 600))
-  expect(req.isClogged).toBe(true)
-  await answers
-  expect(req.isClogged).toBe(false)
-})
-
 it('a cancelled call says so', async () => {
   answer = { text: '{}', after: 80 }
   const cancel = new AbortController()

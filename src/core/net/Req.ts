@@ -41,13 +41,6 @@ export type ConnectOptions<Answer = unknown> = {
   answer?: Shape<Answer>
 }
 
-/** How many requests to one host phones and browsers have under way at once. The others wait. */
-const mostAtOnce = 5
-/** From here on an answer is slow. Milliseconds. */
-const slowness = 500
-/** The requests under way, with the time of each. */
-const startTimes = new Map<object, number>()
-
 /** The fields that say whether a request succeeded. The caller interprets the rest. */
 type Envelope = { code?: unknown; status?: unknown; errorCode?: unknown; resultCode?: unknown; s?: unknown }
 
@@ -103,12 +96,6 @@ export class Req {
     this.domain = address
   }
 
-  /** So many answers are missing that the next request may have to wait for them before it leaves. */
-  get isClogged() {
-    const now = performance.now()
-    return [...startTimes.values()].filter((time) => now - time > slowness).length >= mostAtOnce
-  }
-
   /**
    * Sends one request and resolves with the whole response. Rejects with the server's record, whose `message`
    * screens show. On a time-out it rejects with "请求超时" if the overlay was on, otherwise with undefined. If
@@ -121,15 +108,13 @@ export class Req {
     if (options.signal?.aborted) abort.abort()
     options.signal?.addEventListener('abort', () => abort.abort())
     const isWanted = wantedAnswer(options.url)
-    if (animate) Store.setLoading(true)
-    startTimes.set(call, performance.now())
+    if (animate) Store.addWaiting(1)
     return new Promise<Answer>((resolve, reject) => {
       const end = () => {
         call.isOver = true
-        startTimes.delete(call)
         clearTimeout(timer)
         background.forget(end)
-        if (animate) Store.setLoading(false)
+        if (animate) Store.addWaiting(-1)
       }
       const settle = (finish: () => void) => {
         if (call.isOver) return

@@ -109,48 +109,39 @@ it('replaces a connection that has gone silent', async () => {
   await soon(() => held().length === 1 && rows().length === 1)
 })
 
-it.each([
-  ['connection', () => quote.subscribe(btc, 'list'), () => []],
-  ['feed', () => quote.chartSubscribe(btc), beatsOnly],
-])('tells a dead %s from a quiet market within seconds', async (_what, subscribe, frames) => {
+it('takes a quiet market for live, with a heartbeat every 12 seconds and no subscription', async () => {
   showPage(false)
+  const sent = jest.spyOn(WebSocket.prototype, 'send')
   open()
-  subscribe()
-  await soon(() => quote.isHeard)
-  for (let second = 0; second < 8; second += 1) {
+  quote.subscribe(btc, 'list')
+  quote.chartSubscribe(eth)
+  await soon(() => quote.data && quote.quote && came.frames.length === 3)
+  sent.mockClear()
+  for (let second = 1; second <= 60; second += 1) {
     const before = came.frames.length
     jest.advanceTimersByTime(1000)
-    if (second % 2) await soon(() => came.frames.length > before)
-    expect(quote.isHeard).toBe(true)
+    if (second % 12 === 0) await soon(() => came.frames.length > before)
+    expect(quote.isLive).toBe(true)
   }
-  exchange.faults.frames = frames
-  jest.advanceTimersByTime(5000)
-  expect(quote.isHeard).toBe(false)
-  const before = came.frames.length
-  quote.reconnect()
-  if (frames === beatsOnly) await soon(() => came.frames.length > before)
-  expect(quote.isHeard).toBe(false)
+  expect(sent.mock.calls).toEqual(Array(5).fill(['{"cmid":3000}']))
 })
 
-it('has no live prices on a line that is seconds late, which shows only by the heartbeats', async () => {
-  showPage(false)
+it('has no live prices on a connection that has been silent for 24 seconds', async () => {
   open()
-  quote.chartSubscribe(btc)
-  await soon(() => quote.isHeard)
-  exchange.faults.frames = (text) => (text.includes('3000') ? [] : [text])
-  for (let second = 1; second <= 6; second += 1) {
-    jest.advanceTimersByTime(1000)
-    move(87_000 + second)
-    await soon(() => quote.quote?.includes(`${87_000 + second}`))
-  }
-  expect(quote.isHeard).toBe(false)
+  quote.subscribe(btc, 'list')
+  await soon(() => quote.isLive)
+  exchange.faults.frames = () => []
+  jest.advanceTimersByTime(24_000)
+  expect(quote.isLive).toBe(true)
+  jest.advanceTimersByTime(1000)
+  expect(quote.isLive).toBe(false)
 })
 
 it('has live prices on a line that is two seconds late all the time', async () => {
   showPage(false)
   open()
   quote.chartSubscribe(btc)
-  await soon(() => quote.isHeard)
+  await soon(() => quote.isLive)
   const late: { text: string; due: number }[] = []
   exchange.faults.frames = (text) => {
     const now = performance.now()
@@ -161,7 +152,7 @@ it('has live prices on a line that is two seconds late all the time', async () =
   }
   for (let step = 1; step <= 40; step += 1) {
     jest.advanceTimersByTime(250)
-    expect(quote.isHeard).toBe(true)
+    expect(quote.isLive).toBe(true)
     await answered()
     move(87_000 + step)
     await answered()
@@ -172,17 +163,20 @@ it('has no live prices after the device has slept, and connects anew as soon as 
   showPage(false)
   open()
   quote.chartSubscribe(btc)
-  await soon(() => quote.isHeard)
+  await soon(() => quote.isLive)
   quote.reconnect()
-  expect(quote.isHeard).toBe(true)
+  expect(quote.isLive).toBe(true)
   jest.setSystemTime(Date.now() + 60_000)
-  expect(quote.isHeard).toBe(false)
+  expect(quote.isLive).toBe(false)
   const connections = jest.spyOn(exchange.quotes, 'take')
   quote.reconnect()
-  await soon(() => connections.mock.calls.length && quote.isHeard)
+  await soon(() => connections.mock.calls.length && quote.isLive)
 })
 
-it('has no live prices until those that were missed have come', async () => {
+it.each([
+  ['they have come', () => move(91_234)],
+  ['three seconds have passed', () => jest.advanceTimersByTime(3000)],
+])('has no live prices after a reconnect until %s', async (_when, go) => {
   open()
   quote.subscribe(btc, 'list')
   await soon(() => quote.data)
@@ -192,24 +186,23 @@ it('has no live prices until those that were missed have come', async () => {
   const before = came.frames.length
   networkStatus.setIsConnect(true)
   await soon(() => came.frames.length > before)
-  expect(quote.isHeard).toBe(false)
+  expect(quote.isLive).toBe(false)
   exchange.faults.frames = frames
-  move(91_234)
-  await soon(() => quote.isHeard)
-  expect(quote.data).toContain('91234')
+  go()
+  await soon(() => quote.isLive)
 })
 
 it('has no live prices until the card of a product that is opened has come', async () => {
   open()
   quote.subscribe(btc, 'list')
-  await soon(() => quote.isHeard)
+  await soon(() => quote.isLive)
   quote.chartSubscribe(eth)
-  expect(quote.isHeard).toBe(false)
-  await soon(() => quote.isHeard)
+  expect(quote.isLive).toBe(false)
+  await soon(() => quote.isLive)
   expect(quote.quote).toContain(eth)
   quote.chartSubscribe(sol)
   quote.chartUnsubscribe(sol)
-  expect(quote.isHeard).toBe(true)
+  expect(quote.isLive).toBe(true)
 })
 
 it('gives up a connection with its network, and connects at once when that comes back', async () => {
@@ -217,11 +210,11 @@ it('gives up a connection with its network, and connects at once when that comes
   quote.subscribe(btc, 'list')
   await soon(() => quote.data)
   networkStatus.setIsConnect(false)
-  expect(quote.isHeard).toBe(false)
+  expect(quote.isLive).toBe(false)
   exchange.market.setPrice('BTC', 91_234)
   networkStatus.setIsConnect(true)
   // The clock stands still: no other attempt is due.
-  await soon(() => quote.isHeard)
+  await soon(() => quote.isLive)
   expect(quote.data).toContain('91234')
 })
 
@@ -290,8 +283,9 @@ it('brings the rows of two engines at once, and goes on with those of the other 
   open()
   quote.subscribe(btc, 'home')
   quote.subscribe(eth, 'position')
-  await soon(() => rows().length === 2)
+  await soon(() => rows().length === 2 && quote.isLive)
   quote.unsubscribe('position')
+  expect(quote.isLive).toBe(true)
   await soon(() => rows().length === 1)
   expect(rows()).toEqual([btc])
 })
@@ -406,4 +400,21 @@ it('loses no product while it holds every second frame back', async () => {
     exchange.quotes.publish([exchange.market.instrument(code)!], Date.now())
   }
   await passes(() => expect(prices).toEqual({ [btc]: '87002.0', [eth]: '2901.00' }))
+})
+
+it('loses no held price when another list brings its first rows', async () => {
+  showPage(false)
+  Storage.setIsPageChange(false)
+  open()
+  quote.subscribe(btc, 'list')
+  await soon(() => quote.data)
+  Storage.setSocketMessageSkipCountNumber(1)
+  const before = came.frames.length
+  move(87001)
+  move(87002)
+  await soon(() => came.frames.length === before + 2)
+  expect(quote.data).toContain('87001')
+  quote.subscribe(eth, 'drawer')
+  await soon(() => quote.data?.includes(eth))
+  expect(quote.data).toContain('87002')
 })

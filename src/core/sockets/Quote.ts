@@ -7,14 +7,8 @@ import { Socket, type SocketOptions } from './Socket'
 
 const commands = { beat: 3000, subscribe: 3001, unsubscribe: 3002, chart: 4001, unchart: 4002 } as const
 const beatPeriod = 12000
-/** Prices that have been silent for so long are asked for, and then they count as old. Milliseconds. */
-const silence = { asked: 1500, old: 4000 }
-/** After this long without the rows that were missed, those that come by themselves must do. Milliseconds. */
-const longestCatchUp = 10_000
-/** More heartbeats are under way only on a line that is too slow, or where answers get lost. */
-const mostBeats = 3
-/** After this long a heartbeat's answer has been lost. Milliseconds. */
-const longestBeat = 20_000
+/** After this long without the prices that were asked for, those that are there must do. Milliseconds. */
+const longestWait = 3000
 const frameCommand = /"cmid"\s*:\s*"?(\d+)/
 const cardSymbol = /"symbol\\"\s*:\s*\\"([^\\]*)/
 const beat = String(commands.beat)
@@ -56,18 +50,12 @@ export class Quote extends Socket {
   private readonly chart: ChartSubscriber
   private readonly filter: QuoteFilter
   private subscription = ''
-  /** The streams that were asked for and have not come yet: the rows, and the card of each product. */
-  private readonly awaited = new Set<string>()
+  /** The streams that have not come yet, the rows and the card of each product, with the time when they were asked for. */
+  private readonly awaited = new Map<string, number>()
   /** Frames of rows that were held back. They have only the products that moved, so they go out with the next one. */
   private heldRows: string[] = []
   /** The codes that each holder of rows needs. */
-  private readonly live = new Map<string, string[]>()
-  /** When each stream last brought prices. */
-  private readonly times = new Map<string, number>()
-  private catchUpTime = Number.NEGATIVE_INFINITY
-  /** When the heartbeats under way were sent, and the last one that has been answered. */
-  private beatTimes: number[] = []
-  private answeredBeatTime = Number.NEGATIVE_INFINITY
+  private readonly holders = new Map<string, string[]>()
 
   constructor(options: SocketOptions, path?: string) {
     super(options)
@@ -86,42 +74,30 @@ export class Quote extends Socket {
     this.filter = new QuoteFilter(this.key, (stream) => stream && stream !== beat && this.miss())
     this.chart = new ChartSubscriber((command, symbols) => {
       for (const code of symbols.split(',')) {
-        this.awaited[command === 'chart' ? 'add' : 'delete'](code)
-        // A product that was left keeps its last price: opened again, it waits for a new one.
-        if (command === 'unchart') this.times.delete(code)
+        if (command === 'chart') this.awaited.set(code, sleeplessTime())
+        else this.awaited.delete(code)
       }
       this.emit({ cmid: commands[command], symbols, ...(command === 'chart' && { r: '1' }) })
     })
     this.open()
   }
 
-  /** Whether the prices on the screen are those of the moment. A channel may answer heartbeats and bring no prices. */
-  get isHeard() {
-    const isCatchingUp = this.awaited.has(rows) && sleeplessTime() - this.catchUpTime < longestCatchUp
-    return this.isOpen && !isCatchingUp && this.silentFor < silence.old && this.lag < silence.old
-  }
-
-  /** How old the prices that come may be at most: on a slow line each has been under way for some time. */
-  private get lag() {
-    return sleeplessTime() - this.answeredBeatTime
-  }
-
-  /** For how long the quietest of the products in use has brought no price. */
-  private get silentFor() {
-    const streams = this.chart.codes.length ? this.chart.codes : this.subscription ? [rows] : []
-    const oldest = Math.min(...streams.map((stream) => this.times.get(stream) ?? Number.NEGATIVE_INFINITY))
-    return sleeplessTime() - oldest
+  /** Whether the last prices still hold, however old those of a quiet product are. */
+  get isLive() {
+    const now = sleeplessTime()
+    const isWaiting = [...this.awaited.values()].some((askedAt) => now - askedAt < longestWait)
+    return this.isOpen && !this.isSilent && !isWaiting
   }
 
   /** Subscribes to the quote rows of codes joined by ",", until the key releases them. */
   subscribe(codes: string, key: string) {
-    this.live.set(key, codes.split(',').filter(Boolean))
+    this.holders.set(key, codes.split(',').filter(Boolean))
     this.followHolders()
   }
 
   unsubscribe(key: string) {
-    this.live.delete(key)
-    if (this.live.size) return this.followHolders()
+    this.holders.delete(key)
+    if (this.holders.size) return this.followHolders()
     this.emit({ cmid: commands.unsubscribe, symbols: this.subscription })
     this.subscription = ''
   }
@@ -155,26 +131,9 @@ export class Quote extends Socket {
   }
 
   protected override onopen() {
-    if (this.try > 0) this.catchUp()
+    if (this.try > 0) this.askAgain()
     super.onopen()
-    this.beatTimes = []
-    this.answeredBeatTime = Number.NEGATIVE_INFINITY
-    this.startBeat(beatPeriod, this.sendBeat, () => {
-      if (!this.isSeen()) return
-      this.sendBeat()
-      if (this.silentFor > silence.asked) this.askForPrices()
-    })
-  }
-
-  /** The answers don't say which one they belong to, but come in the same order. */
-  private readonly sendBeat = () => {
-    const now = sleeplessTime()
-    if (this.beatTimes.length >= mostBeats) {
-      if (now - this.beatTimes.at(-1)! < longestBeat) return
-      this.beatTimes = []
-    }
-    this.beatTimes.push(now)
-    this.emit({ cmid: commands.beat })
+    this.startBeat(beatPeriod, () => this.emit({ cmid: commands.beat }))
   }
 
   protected override isSeen() {
@@ -183,20 +142,17 @@ export class Quote extends Socket {
 
   protected override onmessage({ data: text }: MessageEvent) {
     const stream = streamOf(text)
-    if (stream === beat) this.answeredBeatTime = this.beatTimes.shift() ?? this.answeredBeatTime
     // What was asked for always passes: a rarely traded product may send nothing else for a long time.
     if (stream && !Storage.getIsInBackground() && this.awaited.delete(stream)) {
       this.filter.forget(stream)
-      if (stream === rows) this.heldRows = []
-      this.take(text, stream)
-    } else if (this.filter.passes(stream, () => this.take(text, stream))) this.take(text, stream)
+      this.take(text)
+    } else if (this.filter.passes(stream, () => this.take(text))) this.take(text)
     else if (stream === rows && this.filter.isInSight()) this.heldRows.push(text)
   }
 
-  private take(text: string, stream: string | null) {
+  private take(text: string) {
     const { cmid, data } = payloadOf(text)
     if (!data) return
-    if (stream) this.times.set(stream, sleeplessTime())
     if (cmid === 3001) this.onData(this.withHeld(data))
     else if (cmid === 4001) this.onQuote(data)
     else if (cmid === 7001) this.onDepth(data)
@@ -212,28 +168,33 @@ export class Quote extends Socket {
 
   protected override catchUp() {
     super.catchUp()
-    this.catchUpTime = sleeplessTime()
-    this.times.clear()
+    // A new connection asks anyway.
+    if (!this.isOpen) return
+    // The server doesn't answer a subscription that it has.
+    for (const symbols of this.chart.codes) this.emit({ cmid: commands.unchart, symbols })
+    if (this.subscription) this.emit({ cmid: commands.unsubscribe, symbols: this.subscription })
+    this.askAgain()
+  }
+
+  private askAgain() {
     this.chart.reopen()
     if (this.subscription) this.askForRows()
   }
 
-  /** The answers tell a quiet market from a dead channel. Order forms show the cards. */
-  private askForPrices() {
-    if (this.chart.codes.length) this.chart.reopen()
-    else this.askForRows()
-  }
-
   /** Two engines may share the channel, and for the server a new subscription replaces the last one. */
   private followHolders() {
-    const codes = [...new Set([...this.live.values()].flat())].join(',')
-    if (this.subscription === codes && codes) return
-    this.subscription = codes
-    this.askForRows()
+    const known = new Set(this.subscription.split(','))
+    const codes = [...new Set([...this.holders.values()].flat())]
+    const symbols = codes.join(',')
+    if (this.subscription === symbols && symbols) return
+    this.subscription = symbols
+    // The answer has the rows of the new ones.
+    if (codes.some((code) => !known.has(code))) this.askForRows()
+    else this.emit({ cmid: commands.subscribe, symbols })
   }
 
   private askForRows() {
-    this.awaited.add(rows)
+    this.awaited.set(rows, sleeplessTime())
     this.emit({ cmid: commands.subscribe, symbols: this.subscription })
   }
 }

@@ -5,7 +5,6 @@ import { hostAddress } from '../net/hostAddress'
 import { networkStatus } from '../net/networkStatus'
 import { Storage } from '../Storage'
 import { sleeplessTime } from '../timing/sleeplessTime'
-import { isInFront } from '../timing/whileInFront'
 
 export type SocketOptions = { key: string; url: string[] }
 type Frame = string | object
@@ -15,7 +14,6 @@ const connectTimeout = 10000
 const silentPeriodsAllowed = 2
 /** Heartbeats are answered more often than this. Milliseconds. */
 const longestSilence = 24_000
-const lookPeriod = 1000
 
 /**
  * A socket that reconnects after every close, to the next host of its pool. Frames are queued while it is
@@ -34,9 +32,6 @@ export abstract class Socket {
   private retryTimer?: ReturnType<typeof setTimeout>
   private attemptTimer?: ReturnType<typeof setTimeout>
   private beatTimer?: ReturnType<typeof setInterval>
-  private lookTimer?: ReturnType<typeof setInterval>
-  private beat = () => {}
-  private look = () => {}
   /** Heartbeats sent since the last frame came. */
   private unanswered = 0
   private heardTime = 0
@@ -57,6 +52,11 @@ export abstract class Socket {
     return this.client?.readyState === WebSocket.OPEN
   }
 
+  /** No heartbeat is sent while the device sleeps, so a line that has died meanwhile still looks open. */
+  protected get isSilent() {
+    return sleeplessTime() - this.heardTime > longestSilence
+  }
+
   open() {
     // Not in the constructor: `isSeen` needs the fields of the subclass.
     this.endWatches ??= [
@@ -65,11 +65,7 @@ export abstract class Socket {
           Storage.followScreen()
           return this.isSeen()
         },
-        (isSeen) => {
-          if (!isSeen) return
-          if (this.hasMissed) this.catchUp()
-          this.look()
-        },
+        (isSeen) => isSeen && this.hasMissed && this.catchUp(),
       ),
       // A connection doesn't outlive its network, and may take half a minute to notice.
       reaction(
@@ -135,12 +131,7 @@ export abstract class Socket {
 
   /** Connects at once: the network or the app has come back. */
   reconnect() {
-    // No heartbeat is sent while the device sleeps, so a line that has died meanwhile still looks open.
-    if (this.isOpen && sleeplessTime() - this.heardTime > longestSilence) this.close()
-    if (this.isOpen) {
-      this.beat()
-      this.look()
-    }
+    if (this.isOpen && this.isSilent) this.close()
     if (this.isEnded || this.isOpen) return
     clearTimeout(this.retryTimer)
     this.giveUp()
@@ -169,11 +160,8 @@ export abstract class Socket {
 
   protected onmessage(_event: MessageEvent) {}
 
-  /**
-   * Sends a heartbeat every period. After two silent periods the connection counts as dead, even if it is
-   * open. `look` is called every second while the app is in front, and whenever somebody looks again.
-   */
-  protected startBeat(period: number, beat: () => void, look?: () => void) {
+  /** Sends a heartbeat every period. After two silent periods the connection counts as dead, even if it is open. */
+  protected startBeat(period: number, beat: () => void) {
     this.stopBeat()
     this.hear()
     const ask = () => {
@@ -183,10 +171,6 @@ export abstract class Socket {
     }
     ask()
     this.beatTimer = setInterval(ask, period)
-    this.beat = beat
-    if (!look) return
-    this.look = look
-    this.lookTimer = setInterval(() => isInFront() && look(), lookPeriod)
   }
 
   private hear() {
@@ -226,7 +210,5 @@ export abstract class Socket {
 
   private stopBeat() {
     clearInterval(this.beatTimer)
-    clearInterval(this.lookTimer)
-    this.look = () => {}
   }
 }

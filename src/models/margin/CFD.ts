@@ -1,6 +1,7 @@
 import type { Req } from '@/core/net/Req'
 import { Store } from '@/core/Store'
 import type { Quote } from '@/core/sockets/Quote'
+import { background } from '@/core/timing/background'
 import { Game } from './binary/Game'
 import { MarginEngine } from './MarginEngine'
 import { Data } from './rows/Data'
@@ -40,5 +41,10 @@ export class CFD extends MarginEngine {
     this.data.getDailyQuotesData(Store.groupMap)
     this.game.start()
     super.finish(socket, hosts)
+    // The open product's price may have come before the list, and on a quiet market no other follows.
+    background.reaction(
+      () => this.game.list,
+      () => this.game.processing(socket.quote),
+    )
   }
 }

@@ -335,11 +335,7 @@ export class PERPETUAL extends Contract {
 
   /** Resolves when they are known, and rejects when they can't be loaded now. */
   needSettings() {
-    return this.server.needSettings()
-  }
-
-  get areSettingsInDoubt() {
-    return this.server.areSettingsInDoubt
+    return this.server.settings.need()
   }
 
   /** Whether the largest order that a form allows rests on what the servers have said. */

@@ -91,6 +91,13 @@ it('offers whole stakes up to what the user has', () => {
   }
 })
 
+it('has the price that came before the list of products', async () => {
+  const { game } = app.cfd
+  await game.start()
+  expect(game.history.BTCUSDT_1).not.toBe(tracker)
+  expect(game.history.BTCUSDT_1!.price).toBe(tracker.price)
+})
+
 it('forgets the user at the logout, whatever the exchange still answers', async () => {
   const { game } = app.cfd
   app.exchange.faults.delay = 40

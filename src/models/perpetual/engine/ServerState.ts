@@ -3,15 +3,16 @@ import { Loader } from '@/core/loading/Loader'
 import * as is from '@/core/net/answers'
 import { api } from '@/core/net/api/api'
 import type { Funding, RawAssets, ServerSetting } from '@/core/net/api/perpetualAnswers'
+import { currentLogin } from '@/core/net/currentLogin'
 import { isUnanswered } from '@/core/net/isUnanswered'
 import { Store } from '@/core/Store'
+import { background } from '@/core/timing/background'
 import { setDelay } from '@/core/timing/setDelay'
 import { coinDigits } from '@/core/trading/coinDigits'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import type { PERPETUAL } from '../PERPETUAL'
 import { parseNum } from '../raw'
 import { fundingOf } from './fundingOf'
-import { LateChanges } from './LateChanges'
 
 const { common, usd } = api.perpetual
 
@@ -23,6 +24,9 @@ const markPrice = is.record({
   indexPrice: price,
   fundRate: is.maybe(is.figure),
 })
+
+/** A busy exchange may make a change that it hasn't answered after it has told the settings. Milliseconds. */
+const lateChange = 15_000
 
 const isSignedIn = () => Store.login
 
@@ -49,7 +53,6 @@ export class ServerState {
   isAccept = true
   /** The same time for all contracts. */
   nextFundRateTime = 0
-  private readonly lateChanges = new LateChanges(() => this.settings.reload())
   /** The last account record as text, to notice a repeated one. */
   private raw?: string
   /** Numbers the frames with mark prices and the requests for them, in their order. Two loaders ask for them. */
@@ -69,15 +72,8 @@ export class ServerState {
   })
   /** The user's leverage and margin type for each contract. Orders get them, whatever the form shows. */
   readonly settings = new Loader({
-    ask: async () => {
-      const askedAt = Date.now()
-      const { data } = await usd.fetchLeverageAll()
-      return { data, askedAt }
-    },
-    take: ({ data, askedAt }) => {
-      this.lateChanges.hear(askedAt)
-      this.takeSettings(data)
-    },
+    ask: () => usd.fetchLeverageAll(),
+    take: ({ data }) => this.takeSettings(data),
     // An answer that comes before the contracts would be known, and hold for none of them.
     isWanted: () => Store.login && Object.keys(this.stores.deal).length > 0,
   })
@@ -134,17 +130,6 @@ export class ServerState {
     return Promise.all([this.money.reload(), position.setList(), order.setList()])
   }
 
-  /** A change of the user's own has had no answer: it may be made after the settings were told again. */
-  get areSettingsInDoubt() {
-    return this.lateChanges.isDue
-  }
-
-  /** Resolves when they are known, and rejects when they can't be loaded now. */
-  needSettings() {
-    if (this.areSettingsInDoubt) this.settings.reload()
-    return this.settings.need()
-  }
-
   /** Gives a deal the decimals of its two coins. The coin list may come after the contracts. */
   updateSysCoinPrecision(code: string) {
     const { priceSymbol = '', baseSymbol = '' } = this.stores.total[code]?.config ?? {}
@@ -195,18 +180,17 @@ export class ServerState {
 
   /** Without an answer to the request nobody knows which setting holds. */
   async changeSetting(code: string, setting: ServerSetting, request: Promise<unknown>) {
-    const handleAnswer = this.lateChanges.expect()
     try {
       await request
     } catch (failure) {
       if (isUnanswered(failure)) {
-        this.lateChanges.follow()
+        const isSameUser = currentLogin()
         this.settings.forget()
         this.settings.load()
-      } else handleAnswer()
+        background.later(() => isSameUser() && this.settings.reload(), lateChange)
+      }
       throw failure
     }
-    handleAnswer()
     this.settings.overtake()
     this.takeSetting(code, setting)
     this.settings.reload()
