@@ -19,7 +19,7 @@ const reach = { top: 14, bottom: 14, left: 12, right: 12 }
 function handleTransfer() {
   Panel.setPrevVisible(Panel.visible)
   Panel.setVisible(false)
-  navigator.navigate('transferPage', { coin: 'USDT', defAcc: TRANSFER_ACCOUNT_TYPE.MARGIN })
+  navigator.navigate('transferPage', { coin: 'USDT', defAcc: TRANSFER_ACCOUNT_TYPE.MARGIN, isToSpot: true })
 }
 
 /** The balance that bets are paid from; a press on it leads to a transfer. */

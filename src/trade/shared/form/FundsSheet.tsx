@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native'
 import { Icon } from '@/assets/Icon'
 import { Svgs } from '@/assets/Svgs'
 import { Svg } from '@/components/pictures/Svg'
-import { DoubleTapShield } from '@/components/press/DoubleTapShield'
 import { PressableOpacity } from '@/components/press/PressableOpacity'
 import { useAnimatedSheet } from '@/components/sheets/useAnimatedSheet'
 import { Text } from '@/components/text/Text'
@@ -24,7 +23,13 @@ const fundingOptions = [
     name: 'transfer',
     icon: icons.transfer,
     size: 23,
-    open: () => navigator.navigate('transferPage', { coin: usdt.coin, defAcc: TRANSFER_ACCOUNT_TYPE.MARGIN }),
+    // The orders of this sheet's products are paid from spot.
+    open: () =>
+      navigator.navigate('transferPage', {
+        coin: usdt.coin,
+        defAcc: TRANSFER_ACCOUNT_TYPE.MARGIN,
+        isToSpot: true,
+      }),
   },
   { name: 'Buy', icon: icons.buyCrypto, size: 30, open: () => navigator.navigate('buyPage', usdt) },
 ] as const
@@ -55,7 +60,6 @@ function OpenSheet({ onClose }: { onClose: () => void }) {
             <Icon name="fa-solid fa-chevron-right" size={12} color={colors.grey8} />
           </PressableOpacity>
         ))}
-        <DoubleTapShield />
       </View>
     </AnimatedSheet>
   )
