@@ -118,6 +118,7 @@ test('modals stack in the order in which they open', async ({ page }) => {
   await page.getByLabel('Edit profile').click()
   // A press beside the sources closes them and leaves the dialog.
   await expect(page.getByText('Gallery')).toBeInViewport()
+  await page.getByText('Gallery').click({ trial: true })
   await page.mouse.click(200, 100)
   await expect(page.getByText('Gallery')).toBeHidden()
   await expect(page.getByRole('button', { name: 'Save' })).toBeDisabled()
