@@ -11,7 +11,9 @@ export const press = (name: string, scope: Scope = screen) =>
 const fieldOf = (label: string, scope: Pick<typeof screen, 'getAllByLabelText'>) =>
   scope.getAllByLabelText(label).find((node) => String(node.type) === 'TextInput')!
 
+/** Types like a finger: a field that is read-only takes nothing. */
 export function type(label: string, text: string, scope: Pick<typeof screen, 'getAllByLabelText'> = screen) {
+  if (fieldOf(label, scope).props.readOnly) return
   fireEvent(fieldOf(label, scope), 'focus')
   fireEvent.changeText(fieldOf(label, scope), text)
 }

@@ -19,7 +19,7 @@ export function SettingsSheet({ id, title, height, isOpen, onClose, children }: 
   useHiddenActionBar(isOpen)
   return (
     <SheetWrapper id={id}>
-      <ModalWindow isVisible={isOpen} onRequestClose={onClose}>
+      <ModalWindow isFrame isVisible={isOpen} onRequestClose={onClose}>
         <BottomSheet
           key={title}
           title={title}

@@ -18,6 +18,8 @@ type Props = {
   closesAtOnce?: boolean
   /** Its content is sliding out. */
   isLeaving?: boolean
+  /** It only frames a `BottomSheet`, which slides out by itself before the window closes. */
+  isFrame?: boolean
   onRequestClose?: () => void
   testID?: string
   children?: ReactNode
@@ -56,7 +58,8 @@ function Window(props: LifeProps & { look: ReturnType<typeof useAnimatedStyle> }
   const view = useRef<View>(null)
   // Touches and the focus go as soon as it closes, not when it has faded or slid out.
   useLayer(view, isOpen, props.onRequestClose)
-  useEffect(() => (isOpen ? closedLayers.add : undefined), [isOpen])
+  const isCounted = isOpen && !props.isFrame
+  useEffect(() => (isCounted ? closedLayers.add : undefined), [isCounted])
   return (
     <Inert
       ref={view}

@@ -41,6 +41,7 @@ export const OptionSheetOverlay = observer(({ isGlobal = true }: { isGlobal?: bo
   return (
     <Overlay
       fullScreen
+      isFrame
       transparent
       isVisible={visible && !!sheet}
       onRequestClose={handleBottomSheetClose}

@@ -16,6 +16,8 @@ type Props = ButtonLook &
     disabled?: boolean
     /** For a button that sends something: shows a spinner in place of the title and takes no presses. */
     loading?: boolean
+    /** The answer isn't in yet. A button may show its spinner for longer. */
+    isAwaiting?: boolean
     onPress?: () => void
   }
 
@@ -27,15 +29,15 @@ function textOf(label: ReactNode) {
 }
 
 /** Over a button that sends something: when it comes up, when the answer is in, and when the keyboard has lifted it. */
-function SendShield({ loading, slop }: { loading: boolean; slop: Insets }) {
+function SendShield({ isAwaiting, slop }: { isAwaiting: boolean; slop: Insets }) {
   const [lifts, noteLift] = useReducer((count: number) => count + 1, 0)
   useEffect(() => onKeyboardRise(noteLift), [])
-  return <DoubleTapShield renewOn={`${loading} ${lifts}`} slop={slop} />
+  return <DoubleTapShield renewOn={`${isAwaiting} ${lifts}`} slop={slop} />
 }
 
 /** The app's button. */
 export const FlatButton = observer((props: Props) => {
-  const { title, children, disabled = false, loading = false, onPress, ...rest } = props
+  const { title, children, disabled = false, loading = false, isAwaiting = loading, onPress, ...rest } = props
   const look = buttonLook(props, disabled)
   const label = children ?? title
   const text = textOf(label)
@@ -54,7 +56,7 @@ export const FlatButton = observer((props: Props) => {
         {loading && <ActivityIndicator size="small" color={look.title.color} />}
         {!loading && (text === undefined ? label : <Text style={[styles.title, look.title]}>{text}</Text>)}
       </PressableOpacity>
-      {props.loading !== undefined && <SendShield loading={loading} slop={slop} />}
+      {props.loading !== undefined && <SendShield isAwaiting={isAwaiting} slop={slop} />}
     </View>
   )
 })

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 
 /** A tap that comes sooner was meant for what was there before. In milliseconds. */
-export const firstMoment = 350
+const firstMoment = 350
 
 /**
  * Whether what is shown has only just come up under the finger. The moment counts from the first frame, and begins anew

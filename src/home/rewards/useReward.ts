@@ -77,7 +77,6 @@ export function useReward() {
     disabledCheckIn: checkedInLogin === Store.loginTurn,
     isCheckingIn: checkIn.isSending,
     checkInButtonPress: checkIn.handlePress,
-    isClaiming: claim.isSending,
     handleClaim: claim.handlePress,
   }
 }

@@ -266,7 +266,7 @@ const orderTroubles: Record<string, (row: Order) => Promise<void>> = {
 }
 
 const unaskedTroubles: typeof orderTroubles = {
-  async 'never goes out with what was typed after the press, while the settings are slow'(row) {
+  async 'goes out as it was pressed, whatever is typed while the settings are slow'(row) {
     const { session, exchange, signIn } = app
     await row.prepare?.(app)
     await setQuestions(false)
@@ -282,10 +282,11 @@ const unaskedTroubles: typeof orderTroubles = {
     PageView.setPage('marketTab')
     await press(row.button!)
     // Only the margin forms wait for the settings. The others ask.
-    if (!buttonNamed('Confirm')) type(row.amount!, '7')
+    const isAsked = !!buttonNamed('Confirm')
+    if (!isAsked) type(row.amount!, '70')
     held.release()
     await wait()
-    expect(Number(row.booked(app))).toBe(before)
+    expect(Math.abs(Number(row.booked(app)) - before)).toBe(isAsked ? 0 : row.change)
   },
 }
 

@@ -61,8 +61,8 @@ export function useOutgoingRequest({
   const handleSent = () => {
     // By itself the wallet would show the old balance for up to a minute.
     Core.Launcher.user.user?.keepUpdate()
-    // The page stays if another one has come over it.
     form.clearAmount()
+    // The page stays if another one has come over it.
     leave()
   }
   // After an unknown outcome the balances have been asked for already.

@@ -18,7 +18,7 @@ export function AccountSheet({
 }) {
   const { t } = useTranslation()
   return (
-    <ModalWindow isVisible={visible} onRequestClose={onClose}>
+    <ModalWindow isFrame isVisible={visible} onRequestClose={onClose}>
       <BottomSheet
         title={t('assets.transfer.accountsSheetTitle')}
         isVisible={visible}

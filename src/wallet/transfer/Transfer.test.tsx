@@ -63,6 +63,18 @@ it('shows the account for which it is opened once more', () => {
   expect([button(/^To, /).props.accessibilityLabel, shows(/\(XRP\)/)]).toEqual(['To, Earn Account', true])
 })
 
+it('comes up turned round for orders that are paid from spot, also when it is opened again', () => {
+  const toSpot = { coin: 'USDT', defAcc: TRANSFER_ACCOUNT_TYPE.MARGIN, isToSpot: true }
+  const page = open(toSpot)
+  const sides = () => [/^From, /, /^To, /].map((name) => button(name).props.accessibilityLabel)
+  expect(sides()).toEqual(['From, Margin Account', 'To, Spot Account'])
+  press('Swap accounts')
+  page.rerender(transfer({ ...toSpot }))
+  expect(sides()).toEqual(['From, Margin Account', 'To, Spot Account'])
+  page.rerender(transfer({ coin: 'USDT', defAcc: TRANSFER_ACCOUNT_TYPE.MARGIN }))
+  expect(sides()).toEqual(['From, Spot Account', 'To, Margin Account'])
+})
+
 it('moves once for two presses, and leads to where the money went', async () => {
   const page = open()
   enter('100')

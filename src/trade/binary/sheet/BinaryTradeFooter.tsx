@@ -33,7 +33,7 @@ function useFooter() {
 
   return {
     side: SheetOptions.btnIndex,
-    isSending: sending.isBusy,
+    sending,
     handleSidePress(side: number) {
       if (sending.isBusy) return
       logEvent('binaryTrade')
@@ -57,7 +57,8 @@ export const BinaryTradeFooter = observer(() => {
           color={side === UP ? ColorTheme.getBgUpColor() : ColorTheme.getBgDownColor()}
           isChosen={side === footer.side}
           isOutlined={side !== footer.side}
-          isSending={footer.isSending && side === footer.side}
+          isSending={footer.sending.isBusy && side === footer.side}
+          isAwaiting={footer.sending.isAwaiting}
           onPress={() => footer.handleSidePress(side)}
         />
       ))}

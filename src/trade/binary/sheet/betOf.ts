@@ -22,10 +22,7 @@ export function betOf(isUp: boolean): Order | undefined {
       account.refresh()
       Core.Launcher.game.refreshPosition()
     },
-    empty() {
-      // No overlay covers the form meanwhile: another stake is meant for another bet.
-      if (Number(SheetOptions.tradeAmount) === Number(stake)) SheetOptions.setTradeAmount('')
-    },
+    empty: () => SheetOptions.setTradeAmount(''),
     log: outcomeLog('binaryTrade'),
   }
 }

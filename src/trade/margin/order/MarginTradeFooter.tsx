@@ -65,7 +65,7 @@ function useFooter() {
 
   return {
     isBuy: MarginPanel.isBuy,
-    isSending: sending.isBusy,
+    sending,
     handleSidePress(isBuy: boolean) {
       logEvent(isBuy ? 'marginTradeLong' : 'marginTrade')
       warnOffline(() => submit(isBuy))()
@@ -78,10 +78,10 @@ function useFooter() {
 }
 
 export const MarginTradeFooter = observer(() => {
-  const { isBuy, isSending, handleSidePress, handlePositionClick } = useFooter()
+  const { isBuy, sending, handleSidePress, handlePositionClick } = useFooter()
   return (
     <OrderFooter kind="margin" onPositions={handlePositionClick} side={isBuy}>
-      <SideButtons isBuy={isBuy} isSending={isSending} onPress={handleSidePress} />
+      <SideButtons isBuy={isBuy} sending={sending} onPress={handleSidePress} />
     </OrderFooter>
   )
 })

@@ -71,7 +71,7 @@ function useFooter(entry?: OrderEntry) {
 
   return {
     isBuy: entry ? isLong(entry.deal.side) : PerpetualPanel.isBuy,
-    isSending: sending.isBusy,
+    sending,
     handleSidePress(isBuy: boolean) {
       logEvent('perpetualTrade')
       warnOffline(() => entry && press(entry, isBuy))()
@@ -80,10 +80,10 @@ function useFooter(entry?: OrderEntry) {
 }
 
 export const PerpetualSheetFooter = observer(({ entry }: { entry?: OrderEntry }) => {
-  const { isBuy, isSending, handleSidePress } = useFooter(entry)
+  const { isBuy, sending, handleSidePress } = useFooter(entry)
   return (
     <OrderFooter kind="perpetual" side={isBuy}>
-      <SideButtons isBuy={isBuy} isSending={isSending} onPress={handleSidePress} />
+      <SideButtons isBuy={isBuy} sending={sending} onPress={handleSidePress} />
     </OrderFooter>
   )
 })

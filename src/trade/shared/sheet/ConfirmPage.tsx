@@ -68,7 +68,12 @@ export const ConfirmPage = observer((props: Props) => {
       </SheetHeader>
       <SheetBody gap={0}>{children}</SheetBody>
       <FooterBar choice={closingTime}>
-        <SheetButton title={t('app.confirm')} isSending={sending.isBusy} onPress={handleConfirm} />
+        <SheetButton
+          title={t('app.confirm')}
+          isSending={sending.isBusy}
+          isAwaiting={sending.isAwaiting}
+          onPress={handleConfirm}
+        />
       </FooterBar>
     </>
   )

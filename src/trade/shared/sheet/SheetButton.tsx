@@ -18,12 +18,24 @@ type Props = {
   isOutlined?: boolean
   disabled?: boolean
   isSending?: boolean
+  /** For an order's button, which goes on resting for a moment after the answer. */
+  isAwaiting?: boolean
   onPress: () => void
 }
 
 /** A button of a `FooterBar`. Several share its width evenly. */
 export const SheetButton = observer(
-  ({ title, icon, color = colors.rise1, isChosen, isOutlined, disabled, isSending, onPress }: Props) => {
+  ({
+    title,
+    icon,
+    color = colors.rise1,
+    isChosen,
+    isOutlined,
+    disabled,
+    isSending,
+    isAwaiting,
+    onPress,
+  }: Props) => {
     const titleColor = isOutlined ? colors.grey8 : colors.lightText
     return (
       <FlatButton
@@ -39,6 +51,7 @@ export const SheetButton = observer(
         titleStyle={styles.title}
         disabled={disabled}
         loading={isSending}
+        isAwaiting={isAwaiting}
         onPress={onPress}
       >
         {icon && (

@@ -1,16 +1,17 @@
 import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
 import { ColorTheme } from '@/components/ColorTheme'
+import type { OneAtATime } from '@/core/timing/OneAtATime'
 import { SheetButton } from './SheetButton'
 
 type Props = {
   isBuy: boolean
-  isSending?: boolean
+  sending: OneAtATime
   onPress: (isBuy: boolean) => void
 }
 
 /** Buy and Sell; the chosen side is filled. Both ignore presses while an order is being sent. */
-export const SideButtons = observer(({ isBuy, isSending = false, onPress }: Props) => {
+export const SideButtons = observer(({ isBuy, sending, onPress }: Props) => {
   const { t } = useTranslation()
   return [true, false].map((side) => (
     <SheetButton
@@ -19,8 +20,9 @@ export const SideButtons = observer(({ isBuy, isSending = false, onPress }: Prop
       color={side ? ColorTheme.getBgUpColor() : ColorTheme.getBgDownColor()}
       isChosen={side === isBuy}
       isOutlined={side !== isBuy}
-      isSending={isSending && side === isBuy}
-      onPress={() => isSending || onPress(side)}
+      isSending={sending.isBusy && side === isBuy}
+      isAwaiting={sending.isAwaiting}
+      onPress={() => sending.isBusy || onPress(side)}
     />
   ))
 })

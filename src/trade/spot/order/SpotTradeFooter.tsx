@@ -32,7 +32,7 @@ function useFooter() {
 
   return {
     isBuy: SpotPanel.isBuy,
-    isSending: sending.isBusy,
+    sending,
     handleSidePress(isBuy: boolean) {
       logEvent('spotTrade')
       warnOffline(() => submit(isBuy))()
@@ -45,10 +45,10 @@ function useFooter() {
 }
 
 export const SpotTradeFooter = observer(() => {
-  const { isBuy, isSending, handleSidePress, handlePositionClick } = useFooter()
+  const { isBuy, sending, handleSidePress, handlePositionClick } = useFooter()
   return (
     <OrderFooter kind="spot" onPositions={handlePositionClick} side={isBuy}>
-      <SideButtons isBuy={isBuy} isSending={isSending} onPress={handleSidePress} />
+      <SideButtons isBuy={isBuy} sending={sending} onPress={handleSidePress} />
     </OrderFooter>
   )
 })
