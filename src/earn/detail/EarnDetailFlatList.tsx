@@ -71,7 +71,8 @@ export const EarnDetailFlatList = observer((props: Props) => {
             checked={form.checked}
             toggleCheckbox={form.toggleCheckbox}
             buttonDisabled={form.buttonDisabled}
-            isSending={form.isSending || isRefreshing}
+            isSending={form.isSending}
+            isRefreshing={isRefreshing}
             buttonClick={form.buttonClick}
           />
         </View>

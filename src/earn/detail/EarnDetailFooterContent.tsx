@@ -10,6 +10,8 @@ type Props = {
   toggleCheckbox: () => void
   buttonDisabled: boolean
   isSending: boolean
+  /** The terms are being asked for again. */
+  isRefreshing: boolean
   buttonClick: () => void
 }
 
@@ -32,7 +34,13 @@ export function EarnDetailFooterContent(props: Props) {
           )}
         </Pressable>
       </View>
-      <FlatButton rise disabled={props.buttonDisabled} loading={props.isSending} onPress={props.buttonClick}>
+      <FlatButton
+        rise
+        disabled={props.buttonDisabled}
+        loading={props.isSending || props.isRefreshing}
+        isAwaiting={props.isSending}
+        onPress={props.buttonClick}
+      >
         {t('earn.detail.subscribe')}
       </FlatButton>
     </View>
