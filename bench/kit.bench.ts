@@ -23,7 +23,8 @@ async function watch(page: Page, selector: string) {
 }
 
 async function slideSheet(page: Page) {
-  const frame = await watch(page, '[role=dialog]')
+  // The dialog itself stands still: what it holds slides.
+  const frame = await watch(page, '[role=dialog] > *')
   await page.getByRole('button', { name: 'Sheet over rows' }).click()
   await page.waitForTimeout(900)
   const time = await frame()
