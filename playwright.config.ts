@@ -3,10 +3,19 @@ import { defineConfig } from '@playwright/test'
 import { buildDir } from './scripts/buildDir.cjs'
 import { findChromium } from './scripts/chromium.cjs'
 
+/** Finds journeys by title. Playwright counts the names of the project and the file as parts of it. */
+const speaksOfTaps = /\btap(s|ping)?\b/
+
 export default defineConfig({
   testDir: 'e2e',
   outputDir: path.join('.cache', 'e2e', path.basename(buildDir)),
   fullyParallel: true,
+  workers: '75%',
+  // Taps are sensitive to timing. Playwright starts the projects in this order, so they come last, on a calm machine.
+  projects: [
+    { name: 'journeys', grepInvert: speaksOfTaps },
+    { name: 'timing', grep: speaksOfTaps, workers: '25%' },
+  ],
   // Only a journey that hangs runs into it. Journeys wait for events, and each wait has a limit of its own.
   timeout: 600_000,
   expect: { timeout: 30_000, toPass: { timeout: 60_000 } },

@@ -289,6 +289,7 @@ test('an isolated position gets more margin, and is liquidated while its owner w
   await press(page, 'OK')
   await expect(sheet.getByText('No positions')).toBeVisible()
   await openTab(page, /^Trade History/)
+  await expect(sheet.getByTestId('trade-card')).toHaveCount(2)
   await press(sheet.getByTestId('trade-card').first(), 'Details')
   await expect(sheet).toContainText('Liquidated')
 })
