@@ -111,6 +111,7 @@ test('from the market list to a bet on a product picked in the title, which a la
   await expect(page.getByTestId('bet-result')).toContainText(/\+2\.60.*Close Price \(USDT\)87001\.0/)
   expect(exchange.binary.betsOf(user)).toMatchObject([{ commodityCode: 'BTCUSDT', interval: 1, income: 3.6 }])
 
+  await page.getByTestId('bet-result').click({ trial: true })
   await pressOutside(page)
   await title.getByRole('button', { name: 'Back' }).click()
   await expect(tab('Flarion').first()).toHaveAttribute('aria-selected', 'true')

@@ -1,32 +1,36 @@
 import { OneAtATime } from './OneAtATime'
 
-it("lets the form go with the answer and the button with the end, and leaves the next user's act alone", async () => {
+beforeEach(() => jest.useFakeTimers())
+afterEach(() => jest.useRealTimers())
+
+it("lets the form go with the answer and the button after its rest, and leaves the next user's act alone", async () => {
   const guard = new OneAtATime()
   const start = () => {
-    let [answer, finish] = [() => {}, () => {}]
-    const work = guard.run((handleAnswer) => {
-      answer = handleAnswer
+    let finish = () => {}
+    const work = guard.run((restFor) => {
+      restFor(500)
       return new Promise<void>((resolve) => {
         finish = resolve
       })
     })
-    const end = () => {
+    return () => {
       finish()
       return work
     }
-    return { answer, end }
   }
   const state = () => ({ form: guard.isAwaiting, button: guard.isBusy })
-  const first = start()
+  const answerFirst = start()
   expect(state()).toEqual({ form: true, button: true })
-  first.answer()
+  await answerFirst()
   expect(state()).toEqual({ form: false, button: true })
 
   guard.forget()
-  const next = start()
-  first.answer()
-  await first.end()
+  const answerNext = start()
+  jest.advanceTimersByTime(500)
   expect(state()).toEqual({ form: true, button: true })
-  await next.end()
+  await answerNext()
+  jest.advanceTimersByTime(499)
+  expect(state()).toEqual({ form: false, button: true })
+  jest.advanceTimersByTime(1)
   expect(state()).toEqual({ form: false, button: false })
 })
