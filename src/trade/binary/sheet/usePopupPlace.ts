@@ -1,7 +1,9 @@
 import { useEffect, useRef, useState } from 'react'
 import type { View } from 'react-native'
+import { useKeyboardHeight } from '@/components/useKeyboardHeight'
+import { useLatest } from '@/components/useLatest'
 
-/** The sheet settles after the keyboard has gone. */
+/** After the keyboard has gone, the sheet settles. */
 const settleTime = 200
 const gap = 10
 
@@ -11,12 +13,13 @@ export type Coord = { top: number; left: number }
 export function usePopupPlace(isOpen: boolean) {
   const anchor = useRef<View>(null)
   const [coord, setCoord] = useState<Coord>()
+  const keyboard = useLatest(useKeyboardHeight())
   useEffect(() => {
     if (!isOpen) return
     const measure = () =>
       anchor.current?.measureInWindow((left, top, _, height) => setCoord({ left, top: top + height + gap }))
-    const timer = setTimeout(measure, settleTime)
+    const timer = setTimeout(measure, keyboard.current ? settleTime : 0)
     return () => clearTimeout(timer)
-  }, [isOpen])
+  }, [isOpen, keyboard])
   return { anchor, coord }
 }
