@@ -15,9 +15,9 @@ import { SheetPerpetual } from '../../sheet/stores/SheetPerpetual'
 import { applyLeverage } from '../edit/applyLeverage'
 import { startTyping } from '../fields/startTyping'
 import { getPerp } from '../getPerp'
+import { marginTerms } from '../marginTerms'
 import { loadTerms } from './loadTerms'
 import type { OrderEntry, Quantity } from './OrderEntry'
-import { shownTerms } from './shownTerms'
 
 const { EDIT_TYPES, MARGIN_TYPES, ORDER_TYPES, UNIT_TYPES } = PERPETURL
 
@@ -76,7 +76,8 @@ export function useMain(entry: OrderEntry) {
   }
 
   return {
-    ...shownTerms(t, deal),
+    leverage: areTermsKnown ? String(deal.leverage) : '--',
+    marginType: areTermsKnown ? marginTerms(t, deal.marginType) : '--',
     isSending: switchMarginType.isSending,
     quantity,
     unit: quantity === 'total' ? deal.priceCoin : deal.baseCoin,

@@ -14,14 +14,12 @@ export const enteredSize = {
   forget(ticket: object) {
     entries.delete(ticket)
   },
-  /** What the user has entered, given the size that the field shows. Set in any other way, it counts as entered. */
-  of(ticket: object, shown: Figure) {
-    const entry = entries.get(ticket)
-    return entry && entry.left === shown ? entry.entered : shown
-  },
   /** Lets `take` fit the entered size to the new price. */
   fit(ticket: object, size: () => Figure, take: (entered: Figure) => void) {
-    const entered = this.of(ticket, size())
+    const entry = entries.get(ticket)
+    const shown = size()
+    // Set in any other way, the size counts as entered.
+    const entered = entry && entry.left === shown ? entry.entered : shown
     take(entered)
     // An order that spent everything is over, and must not come back with the next deposit.
     if (decimalOf(size()).isZero()) entries.delete(ticket)
