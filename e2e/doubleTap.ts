@@ -10,11 +10,11 @@ async function placeOf(target: Locator) {
 
 /**
  * A finger by the page's own clock, since a busy machine draws late. The clock also stands still while an answer is under way:
- * the exchange counts as a fast one. Install the clock before the page is opened.
+ * the exchange counts as a fast one, but for the answer from a `slow` path. Install the clock before the page is opened.
  */
-export async function fingerOn(page: Page) {
+export async function fingerOn(page: Page, slow?: string) {
   const underWay = new Set<unknown>()
-  page.on('request', (request) => underWay.add(request))
+  page.on('request', (request) => (slow && request.url().includes(slow) ? undefined : underWay.add(request)))
   page.on('requestfinished', (request) => underWay.delete(request))
   page.on('requestfailed', (request) => underWay.delete(request))
   await page.clock.pauseAt(await page.evaluate('Date.now() + 5000'))

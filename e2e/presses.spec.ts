@@ -117,3 +117,27 @@ test('closes two rows with two taps', async ({ page, exchange }) => {
     expect(exchange.margin.positions(user, false)).toHaveLength(left)
   }
 })
+
+test('taps on Close until a slow answer comes close one row', async ({ page, exchange }) => {
+  setSettings(exchange, { confirmClose: false })
+  const user = await start(page, exchange, (opened) => openRoute(opened, 'productPage', { chart: 'ETHUSDT' }))
+  for (const code of ['BTCUSDT', 'ETHUSDT', 'SOLUSDT']) placeMarginTrade(exchange, user, code)
+  await button(page, 'Position').click()
+  const cards = sheetOf(page).getByTestId('trade-card')
+  await expect(cards).toHaveCount(3)
+  const finger = await fingerOn(page, 'close.htm')
+  await finger.wait(1000)
+  const slow = exchange.faults.hold('close.htm')
+  const tap = () => finger.tap(button(cards.first(), 'Close'))
+  // By then the next row lies under the finger.
+  while ((await cards.count()) === 3) await tap()
+  slow.release()
+  await expect(page.getByRole('progressbar')).toHaveCount(0)
+  for (const _ of ['first', 'second']) await tap()
+  await finger.wait(1000)
+  expect(exchange.margin.positions(user, false)).toHaveLength(2)
+  // Whoever has looked closes the next one with one tap.
+  await tap()
+  await finger.wait(1000)
+  expect(exchange.margin.positions(user, false)).toHaveLength(1)
+})

@@ -1,6 +1,7 @@
 import { Exchange } from '@exchange/Exchange'
-import { act, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { observable, runInAction } from 'mobx'
+import { closedLayers } from '@/components/press/closedLayers'
 import { Loader } from '../loading/Loader'
 import { apiPaths } from '../net/apiPaths'
 import { Req } from '../net/Req'
@@ -40,6 +41,26 @@ it('covers a waiting page, but not pages that show their lists while loading', (
   act(() => Store.setIsDemo(true))
   expect(isShown()).toBe(true)
   act(() => Store.setIsDemo(false))
+})
+
+it.each([
+  ['rests twice after a tap just before the answer', 900, [1, 2]],
+  ['takes presses at once when the last tap is a while ago', 1100, [0, 0]],
+])('what it uncovers %s', (_, wait, rests) => {
+  jest.useFakeTimers()
+  act(() => PageView.setPage('productPage'))
+  render(<LoadingOverlay />)
+  act(() => Store.setLoading(true))
+  fireEvent(screen.getByRole('progressbar'), 'startShouldSetResponder')
+  jest.advanceTimersByTime(wait)
+  const before = closedLayers.count
+  const restsAfter = (time: number) => {
+    jest.advanceTimersByTime(time)
+    return closedLayers.count - before
+  }
+  act(() => Store.setLoading(false))
+  expect([restsAfter(0), restsAfter(300)]).toEqual(rests)
+  jest.useRealTimers()
 })
 
 it('stays until the last of several answers is in', async () => {

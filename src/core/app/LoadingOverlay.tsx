@@ -1,22 +1,48 @@
 import { observer } from 'mobx-react-lite'
+import { useEffect, useRef } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { closedLayers } from '@/components/press/closedLayers'
 import { PageView } from '../PageView'
 import { Store } from '../Store'
 import { appTheme } from '../theme/appTheme'
+import { background } from '../timing/background'
 import { tradeStores } from '../trading/tradeStores'
 
 /** These show their lists while they load. */
 const openPages = ['homeTab', 'marketTab']
 
+/** Who has tapped so shortly before the answer goes on tapping. In milliseconds. */
+const haste = 1000
+/** When what it uncovers rests once more. */
+const secondRest = 300
+
+function Cover() {
+  const tappedAt = useRef(Number.NEGATIVE_INFINITY)
+  useEffect(
+    () => () => {
+      // Nobody can stop at once, and by now the next row may lie under the finger.
+      if (performance.now() - tappedAt.current > haste) return
+      closedLayers.add()
+      background.later(closedLayers.add, secondRest)
+    },
+    [],
+  )
+  const noteTap = () => {
+    tappedAt.current = performance.now()
+    return false
+  }
+  return (
+    <View style={styles.cover} accessible accessibilityRole="progressbar" onStartShouldSetResponder={noteTap}>
+      <ActivityIndicator size="large" color={appTheme.colors.black} />
+    </View>
+  )
+}
+
 /** Covers the page and blocks touches while the app waits for a response. */
 export const LoadingOverlay = observer(() => {
   const isWaiting = Store.loading || tradeStores.isLoading
   if (!isWaiting || openPages.includes(PageView.page)) return null
-  return (
-    <View style={styles.cover} accessible accessibilityRole="progressbar">
-      <ActivityIndicator size="large" color={appTheme.colors.black} />
-    </View>
-  )
+  return <Cover />
 })
 
 const styles = StyleSheet.create({
