@@ -1,4 +1,6 @@
+import { reaction } from 'mobx'
 import { observer } from 'mobx-react-lite'
+import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { figure } from '@/core/numbers/figure'
 import { TimeZone } from '@/core/time/TimeZone'
@@ -10,8 +12,21 @@ import { useTradeExit } from './useTradeExit'
 
 export const MarginOrderDetail = observer(({ order }: { order: Order }) => {
   const { t } = useTranslation()
-  const { SheetPositionContract } = useTradeMode()
+  const { engine, SheetPosition, SheetPositionContract } = useTradeMode()
   const { cancel } = useTradeExit('detail')
+  // Its end leads back to the list.
+  useEffect(
+    () =>
+      reaction(
+        () => engine.order.list.some(({ uid }) => uid === order.uid),
+        (isOpen) => {
+          if (isOpen) return
+          SheetPosition.setPositionDialogCloseBtn()
+          SheetPositionContract.setShowDetails(false)
+        },
+      ),
+    [engine, order.uid, SheetPosition, SheetPositionContract],
+  )
   const text = (name: string) => t(`tradeSheet.margin.orderDetail.${name}`, { crypto: productName(order) })
   const line = (name: string, value: string) => ({ label: text(name), text: value })
   return (

@@ -177,6 +177,40 @@ it('shows and closes a position whose product it does not know', async () => {
   expect(page.trade.isOpen).toBe(false)
 })
 
+it.each(['TP/SL', 'Close'])('says that the position is gone, whatever is open for it: %s', async (button) => {
+  const { exchange, user, launcher } = app
+  await launcher.user.user!.changeSettings(() => ({ confirmClose: true }))
+  const page = await open()
+  await edit(button)
+  await act(answered)
+  exchange.margin.close(user, page.trade.id, false)
+  await act(() => liveMode.engine.position.refresh())
+  screen.getByText('Position no longer exist')
+  await sheetLeaves()
+  expect(SheetPosition.positionDialogIsVisible).toBe(false)
+  await press('OK')
+  screen.getByText('No positions')
+  await launcher.user.user!.changeSettings(() => ({ confirmClose: false }))
+})
+
+it('leaves the page of an order that has been filled, with its question', async () => {
+  const { exchange, user, launcher } = app
+  await launcher.user.user!.changeSettings(() => ({ confirmClose: true }))
+  await open()
+  const order = placeMarginTrade(exchange, user, code, { limit: 90 })
+  act(() => SheetPosition.setMarginTabIndex(SheetPosition.MarginTabIndex.orders))
+  await act(() => liveMode.engine.order.refresh())
+  await press('Details')
+  screen.getByText(order.id)
+  await press('Cancel Order')
+  exchange.market.setPrice('SOL', 89)
+  exchange.margin.tick(Date.now())
+  await act(() => liveMode.engine.order.refresh())
+  expect([screen.queryByText(order.id), SheetPosition.positionDialogIsVisible]).toEqual([null, false])
+  screen.getByText('No pending orders')
+  await launcher.user.user!.changeSettings(() => ({ confirmClose: false }))
+})
+
 it('adds a margin once, with the figures that it previewed', async () => {
   const page = await open({ stopLoss: 0.3 }, { free: 100 })
   await edit('Margin')

@@ -1,9 +1,11 @@
 import { observer } from 'mobx-react-lite'
-import type { ReactNode } from 'react'
+import { type ReactNode, useCallback } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useLoader } from '@/components/useLoader'
 import { tellFailure } from '@/core/net/tellFailure'
+import { Store } from '@/core/Store'
 import type { Position } from '@/models/margin/trades'
+import { PositionGoneDialog } from '../../shared/PositionGoneDialog'
 import { useTradeMode } from '../../shared/TradeMode'
 import { DetailSheet } from '../../sheet/detail/DetailSheet'
 import { AddMarginSheet, LeverageSheet, TpslSheet } from '../../sheet/edit/PositionEditSheets'
@@ -63,6 +65,24 @@ const EditSheet = observer(({ children }: { children: ReactNode }) => {
   return current.isKnown && children
 })
 
+/** Its stop, or somebody on another device, may close the position while its page is open. */
+const Gone = observer(({ position }: Props) => {
+  const { engine, SheetPosition, SheetPositionContract, SheetPositionMargin } = useTradeMode()
+  const isListed = engine.position.list.some(({ uid }) => uid === position.uid)
+  const handleGone = useCallback(() => {
+    SheetPositionMargin.closeSheets()
+    SheetPosition.setPositionDialogCloseBtn()
+  }, [SheetPosition, SheetPositionMargin])
+  return (
+    <PositionGoneDialog
+      // The user's own close also removes it, often before the answer.
+      isGone={!isListed && !Store.loading}
+      onGone={handleGone}
+      onLeave={() => SheetPositionContract.setShowDetails(false)}
+    />
+  )
+})
+
 /** Every figure of an open position, and the sheets that change it. */
 export const MarginPositionDetail = observer(({ position }: Props) => {
   const { sheetVisible } = useTradeMode().SheetPositionMargin
@@ -76,6 +96,7 @@ export const MarginPositionDetail = observer(({ position }: Props) => {
           {sheetVisible.tpsl && <Tpsl position={position} />}
         </EditSheet>
       )}
+      <Gone position={position} />
     </>
   )
 })

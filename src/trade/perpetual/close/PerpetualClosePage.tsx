@@ -15,7 +15,7 @@ import { SheetPosition } from '../../sheet/stores/SheetPosition'
 import { PriceField } from '../fields/PriceField'
 import { isLong } from '../isLong'
 import { marginTerms } from '../marginTerms'
-import { PositionGoneDialog } from '../positions/PositionGoneDialog'
+import { PerpetualPositionGoneDialog } from '../positions/PerpetualPositionGoneDialog'
 import { CloseFigures } from './CloseFigures'
 import { useCloseFields } from './useCloseFields'
 import { useClose } from './usePerpetualClosePage'
@@ -75,7 +75,7 @@ export const PerpetualClosePage = observer(({ deal }: { deal: Deal }) => {
         onCancel={SheetPosition.closePerpetualRevokePositionDialog}
         onConfirm={page.handleRevokeConfirm}
       />
-      <PositionGoneDialog isGone={page.isGone} />
+      <PerpetualPositionGoneDialog isGone={page.isGone} />
     </>
   )
 })

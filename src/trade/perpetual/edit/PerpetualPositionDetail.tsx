@@ -3,7 +3,7 @@ import type { Deal } from '@/models/perpetual/deal/Deal'
 import { DetailSheet } from '../../sheet/detail/DetailSheet'
 import { AddMarginSheet, TpslSheet } from '../../sheet/edit/PositionEditSheets'
 import { SheetPositionPerpetual } from '../../sheet/stores/SheetPositionPerpetual'
-import { PositionGoneDialog } from '../positions/PositionGoneDialog'
+import { PerpetualPositionGoneDialog } from '../positions/PerpetualPositionGoneDialog'
 import { ContractLeverageSheet } from './ContractLeverageSheet'
 import { useAddMargin } from './usePerpetualAddMargin'
 import { usePositionDetail } from './usePerpetualPositionDetail'
@@ -27,7 +27,7 @@ export const PerpetualPositionDetail = observer(({ deal, onClose }: { deal: Deal
       <ContractLeverageSheet deal={deal} sheets={SheetPositionPerpetual} />
       {sheetVisible.addMargin && <MarginSheet deal={deal} />}
       {sheetVisible.tpsl && <TriggerSheet deal={deal} />}
-      <PositionGoneDialog isGone={isGone} />
+      <PerpetualPositionGoneDialog isGone={isGone} />
     </>
   )
 })
