@@ -264,6 +264,31 @@ describe("a position's triggers", () => {
     expect(holding().plans).toMatchObject([late, { strategyType: 2, triggerPrice: '29800.0' }])
   })
 
+  it('tell no success when one of them was refused, until the next order is accepted', async () => {
+    const page = await open()
+    plan(1, '31000')
+    const newsPass = () => act(() => new Promise((resolve) => setTimeout(resolve, 1700)))
+    await newsPass()
+    await act(() => getPerp().updatePositionAndCurrent())
+    await openTriggers()
+    type('Take Profit Price (USDT)', '31100')
+    type(stopLoss, '29800')
+    const known = page.toasts().length
+    const refusal = { text: '{"code":100010,"message":"Too many orders"}' }
+    app.exchange.faults.refuse('createBatch', refusal, 1)
+    await press('Confirm')
+    await newsPass()
+    expect(page.toasts().slice(known)).toEqual(['Too many orders'])
+
+    await press('Close')
+    await press('Close')
+    await press('Switch: Market')
+    type('Price (USDT)', '30100')
+    type('Amount', '0.2')
+    await press('Close Order')
+    await passes(() => expect(page.toasts().at(-1)).toBe('Order submitted successfully'))
+  })
+
   it.each(['.', '0', '30500'])('take no stop-loss at %j', async (text) => {
     await open()
     await openTriggers()

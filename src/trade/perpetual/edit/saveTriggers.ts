@@ -59,19 +59,27 @@ export async function saveTriggers(
   const legChanges = legs.map((leg) => legChangeOf(deal, leg, value, types))
   const reload = () => perpetual.updateOrderPosition()
   const isSameUser = currentLogin()
+  let areAccepted = true
+  // After one refusal, nobody may take the news of the others' success for that of all.
+  const note = (isAccepted: boolean) => {
+    areAccepted &&= isAccepted
+    perpetual.noteOrder(areAccepted)
+  }
 
   for (const { orderId, isEntered } of legChanges) {
     if (!orderId || isEntered) continue
     SheetPosition.setPerpetualRevokeOrderDialogOrderId(String(orderId))
     const failure = await SheetPosition.pressPerpetualRevokeOrderDialogConfirmBtn()
+    note(!failure)
     if (failure) return false
   }
   for (const { orderId, isEntered, isSame, trigger } of legChanges) {
     if (!orderId || !isEntered || isSame || !isSameUser()) continue
-    await sendMoney(() => position.updateConditionOrder({ ...trigger, orderId, id: orderId }), {
-      act: acts.perpetual,
-      reload,
-    })
+    const { status } = await sendMoney(
+      () => position.updateConditionOrder({ ...trigger, orderId, id: orderId }),
+      { act: acts.perpetual, reload },
+    )
+    note(status === 'done')
   }
   const created = legChanges
     .filter(({ orderId, isEntered }) => !orderId && isEntered)
@@ -81,5 +89,6 @@ export async function saveTriggers(
     act: acts.perpetual,
     reload,
   })
+  note(status === 'done')
   return status !== 'refused'
 }

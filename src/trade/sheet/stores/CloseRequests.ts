@@ -192,6 +192,7 @@ export class CloseRequests {
       send: () => perpetual.position.revoke(perpetualCloseRequest(perpetual, positionId)),
       act: acts.perpetual,
       reload: reloadPerpetual,
+      onDone: () => perpetual.noteOrder(true),
       onSettled,
     })
   }
