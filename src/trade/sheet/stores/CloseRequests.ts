@@ -24,7 +24,8 @@ type Operation = {
   reload: () => unknown
   onRefused?: (failure: unknown) => void
   onDone?: () => void
-  onSettled?: () => void
+  /** Called for each call, also for one that joins another. */
+  onSettled?: (failure: unknown) => void
   /** For how long a repeated call still joins this one after it was accepted, in milliseconds. */
   rest?: number
 }
@@ -150,16 +151,19 @@ export class CloseRequests {
     })
   }
 
-  cancelSpot(order: SpotRevokeInfo, t: Translate) {
+  /** An order's page stays when the user was asked: whoever confirms there once more is told once more. */
+  cancelSpot(order: SpotRevokeInfo, t: Translate, wasAsked: boolean) {
+    const sayDone = () => toastDone(t('tradeSheet.spot.revokeSuccess'), acts.spot)
     return this.once(`cancel spot ${order.orderId}`, {
       rest: staleRowTime,
       send: () => Core.Launcher.spot.order.revoke(order),
       act: acts.spot,
       reload: reloadSpot,
       onDone: () => {
-        toastDone(t('tradeSheet.spot.revokeSuccess'), acts.spot)
+        if (!wasAsked) sayDone()
         reloadBalance()
       },
+      onSettled: (failure) => wasAsked && !failure && sayDone(),
     })
   }
 

@@ -206,6 +206,13 @@ describe('spot', () => {
     await SheetPosition.pressSpotRevokeDialogConfirmBtn(t)
     expect(toasts()).toEqual([isLost ? i18next.t('network.unknownOutcome') : 'tradeSheet.spot.revokeSuccess'])
     expect(app.user.spot.frozen('USDT').toNumber()).toBe(0)
+    if (isLost) return
+    // A double tap is told once; who was asked and has confirmed it again is told again.
+    await SheetPosition.pressSpotRevokeDialogConfirmBtn(t)
+    expect(toasts()).toHaveLength(1)
+    SheetPosition.openSpotRevokeDialog()
+    await SheetPosition.pressSpotRevokeDialogConfirmBtn(t)
+    expect(toasts()).toEqual(Array(2).fill('tradeSheet.spot.revokeSuccess'))
   })
 
   it('says so when a cancellation times out, which rejects with a plain text', async () => {

@@ -211,8 +211,10 @@ export class PositionSheetState {
   }
 
   async pressSpotRevokeDialogConfirmBtn(t: Translate) {
+    const wasAsked = this.spotRevokeDialogIsVisible
     this.closeSpotRevokeDialog()
-    if (this.spotRevokeDialogOrderInfo) await this.requests.cancelSpot(this.spotRevokeDialogOrderInfo, t)
+    if (this.spotRevokeDialogOrderInfo)
+      await this.requests.cancelSpot(this.spotRevokeDialogOrderInfo, t, wasAsked)
   }
 
   /**
