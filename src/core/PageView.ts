@@ -1,7 +1,11 @@
 import { makeAutoObservable } from 'mobx'
+import type { RouteName } from '@/navigation/route/routeNames'
 import { Storage } from './Storage'
 import { SocketMessageSkipHelper } from './sockets/SocketMessageSkipHelper'
 import { tradeStores } from './trading/tradeStores'
+
+/** The home tab's second name is "systemBar". */
+export type PageName = RouteName | 'systemBar'
 
 const productPages = ['productPage', 'perpetualPage', 'spotPage', 'optionsPage']
 /** Where the trade panel may stay open. */
@@ -69,3 +73,6 @@ class PageViewStore {
 }
 
 export const PageView = new PageViewStore()
+
+/** The home tab goes by two names: it changes them when a load ends. */
+export const screenInFront = () => (PageView.page === 'systemBar' ? 'homeTab' : PageView.page)

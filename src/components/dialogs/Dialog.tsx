@@ -1,7 +1,9 @@
+import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet } from 'react-native'
 import { Icons } from '@/assets/Icons'
 import { Screen } from '@/core/theme/Screen'
+import { makeRoomForQuestion } from '@/core/toasts/toastMsgShow'
 import { SvgXml } from '../pictures/SvgXml'
 import { TouchableOpacity } from '../press/TouchableOpacity'
 import { touchTarget } from '../press/touchTarget'
@@ -9,9 +11,17 @@ import { Overlay, type OverlayProps } from './Overlay'
 
 const crossSize = Screen.w(16)
 
+type Props = OverlayProps & {
+  hideClose?: boolean
+  /** It waits for an answer, which messages must not cover. */
+  isQuestion?: boolean
+}
+
 /** A framed dialog. It never hides itself: a press outside it or on its cross asks the parent to. */
-export function Dialog({ hideClose = false, children, ...rest }: OverlayProps & { hideClose?: boolean }) {
+export function Dialog({ hideClose = false, isQuestion = hideClose, children, ...rest }: Props) {
   const { t } = useTranslation()
+  const isAsking = isQuestion && !!rest.isVisible
+  useEffect(() => (isAsking ? makeRoomForQuestion() : undefined), [isAsking])
   return (
     <Overlay
       {...rest}

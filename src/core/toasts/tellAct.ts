@@ -1,5 +1,5 @@
 import i18next from 'i18next'
-import { PageView } from '../PageView'
+import { screenInFront } from '../PageView'
 import { besideUnread, textOf, toastMsgShow } from './toastMsgShow'
 
 /** What moves money, by its names in the dictionary. */
@@ -21,12 +21,12 @@ let latest: { act?: Act; page: string } | undefined
 
 /** The user will take the next message for the answer to this act. */
 export const beginAct = (act?: Act) => {
-  latest = { act, page: PageView.page }
+  latest = { act, page: screenInFront() }
 }
 
 /** Tells how an act went. The message names it when the user has begun another one, or left its page, meanwhile. */
 export function tellAct(act: Act | undefined, message: unknown) {
-  const isLate = !!latest && (act !== latest.act || PageView.page !== latest.page)
+  const isLate = !!latest && (act !== latest.act || screenInFront() !== latest.page)
   const text = textOf(message)
   toastMsgShow(isLate ? besideUnread(act ? `${i18next.t(act)}: ${text}` : text, act) : text, undefined, act)
 }

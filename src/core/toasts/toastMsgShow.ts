@@ -1,7 +1,9 @@
 import i18next from 'i18next'
+import { reaction } from 'mobx'
 import Toast from 'react-native-toast-message'
 import { Store } from '../Store'
 import { Screen } from '../theme/Screen'
+import { isInFront } from '../timing/whileInFront'
 import { tradeStores } from '../trading/tradeStores'
 import type { ToastLook } from './ToastLook'
 
@@ -20,7 +22,10 @@ let last = {
 /** How many questions are open. */
 let questions = 0
 
-/** The text, below the last message if nobody can have read that yet. Above the answer to an `act`, that says whose it is. */
+/**
+ * The text, below the last message if nobody can have read that yet. If both tell how an act went, the last
+ * message gets the name of its own act.
+ */
 export function besideUnread(text: string, act?: string) {
   const isUnread = performance.now() - last.time < readingTime && last.loginTurn === Store.loginTurn
   const isThere = text === last.text || text.includes(`${last.text}\n`)
@@ -70,8 +75,20 @@ function showLast() {
 /** Call it when a question opens: messages stand above it. Returns what to call when it closes. */
 export function makeRoomForQuestion() {
   questions += 1
-  if (performance.now() - last.time < visibilityTime) showLast()
+  if (last.text && performance.now() - last.time < visibilityTime) showLast()
   return () => {
     questions -= 1
   }
 }
+
+let leftAt = 0
+
+// Whoever was in another app must still learn how their money went.
+reaction(isInFront, (isBack) => {
+  const now = performance.now()
+  if (!isBack) leftAt = now
+  else if (last.text && last.act && last.loginTurn === Store.loginTurn && last.time > leftAt - readingTime) {
+    last.time = now
+    showLast()
+  }
+})

@@ -2,6 +2,7 @@ import { act, render, screen } from '@testing-library/react-native'
 import Toast from 'react-native-toast-message'
 import { initI18n } from '../language/initI18n'
 import { PageView } from '../PageView'
+import { Store } from '../Store'
 import { networkDisconnectAlert } from './networkDisconnectAlert'
 import { type Act, acts, beginAct, tellAct } from './tellAct'
 import { getToastConfig } from './toastConfig'
@@ -73,15 +74,41 @@ it('leaves an open question uncovered, also by the message that was there before
   const { length } = show.mock.calls
   jest.advanceTimersByTime(5000)
   makeRoomForQuestion()()
-  expect(show.mock.calls.length).toBe(length)
+  toastMsgShow('')
+  makeRoomForQuestion()()
+  expect(show.mock.calls.length).toBe(length + 1)
 })
 
-it('names an act whose answer comes on another page', () => {
+it.each([
+  ['comes while the app is away', 0, 5000, acts.withdraw, true],
+  ['came just before', 1500, 0, acts.withdraw, true],
+  ['could be read before', 2500, 0, acts.withdraw, false],
+  ['moves no money', 0, 5000, undefined, false],
+])('a message that %s is shown again on return: %s', (_, before, after, name, isShown) => {
   const show = jest.spyOn(Toast, 'show')
-  const page = PageView.page
+  const leave = () => Store.setAppState('background')
+  if (after) leave()
+  jest.advanceTimersByTime(after)
+  tellAct(name, 'It may have gone through')
+  jest.advanceTimersByTime(before)
+  if (!after) leave()
+  jest.advanceTimersByTime(60_000)
+  show.mockClear()
+  act(() => Store.setAppState('active'))
+  expect(show.mock.calls.map(([{ text1 }]) => text1)).toEqual(
+    isShown ? [expect.stringContaining('It may have gone through')] : [],
+  )
+})
+
+it.each([
+  ['another page', 'spotPage', /Transfer: Insufficient balance$/],
+  ['the same page, whose name has changed', 'systemBar', /^Insufficient balance$/],
+])('names an act whose answer comes on another page: %s', (_, page, text) => {
+  const show = jest.spyOn(Toast, 'show')
+  act(() => PageView.setPage('homeTab'))
   beginAct(acts.transfer)
-  act(() => PageView.setPage('spotPage'))
-  act(() => tellAct(acts.transfer, 'Insufficient balance'))
-  expect(show.mock.lastCall?.[0].text1).toMatch(/Transfer: Insufficient balance$/)
   act(() => PageView.setPage(page))
+  act(() => tellAct(acts.transfer, 'Insufficient balance'))
+  expect(show.mock.lastCall?.[0].text1).toMatch(text)
+  act(() => PageView.setPage('homeTab'))
 })

@@ -1,8 +1,6 @@
-import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { MessageDialog } from '@/components/dialogs/MessageDialog'
 import { useSending } from '@/components/useSending'
-import { makeRoomForQuestion } from '@/core/toasts/toastMsgShow'
 
 type Props = { isVisible: boolean; question: string; onCancel: () => void; onConfirm: () => Promise<unknown> }
 
@@ -10,7 +8,6 @@ type Props = { isVisible: boolean; question: string; onCancel: () => void; onCon
 export function AskDialog({ isVisible, question, onCancel, onConfirm }: Props) {
   const { t } = useTranslation()
   const { isSending, handlePress } = useSending(onConfirm)
-  useEffect(() => (isVisible ? makeRoomForQuestion() : undefined), [isVisible])
   return (
     <MessageDialog
       isVisible={isVisible}

@@ -11,7 +11,7 @@ type Props = { visible: boolean; to: AccountKind; onClose: () => void; onHistory
 export function SuccessDialog({ visible, to, onClose, onHistory }: Props) {
   const { t } = useTranslation()
   return (
-    <Dialog isVisible={visible} hideClose onBackdropPress={onClose}>
+    <Dialog isVisible={visible} hideClose isQuestion={false} onBackdropPress={onClose}>
       <View style={styles.content}>
         <Icon name="fa-light fa-circle-check" size={48} color={appTheme.colors.primary} />
         <Text style={styles.title}>{t('assets.transfer.transferSuccessfully')}</Text>
