@@ -1,4 +1,5 @@
 import { autorun } from 'mobx'
+import { check } from '@/core/net/answers'
 import { math } from '@/core/numbers/math'
 import { Store } from '@/core/Store'
 import { TRADE_TYPE_CROSS } from '@/core/trading/tradeTypes'
@@ -6,6 +7,7 @@ import { soon } from '@/testing/soon'
 import { endApp, trader } from '@/testing/startApp'
 import { startMargin } from '@/testing/startMargin'
 import type { Change } from './position/Item'
+import { Item as ClosedTrade, recordRow } from './record/Item'
 
 let app: Awaited<ReturnType<typeof startMargin>>
 beforeAll(async () => {
@@ -84,6 +86,26 @@ it('opens, changes and loses an isolated position, figure for figure as the exch
   await record.refresh()
   const income = trade!.closing!.income.dp(2, math.ROUND_DOWN).toNumber()
   expect(record.list[0]).toMatchObject({ uid: trade!.id, closeSource: '止损', income })
+})
+
+it('gives a closed position the trigger prices that it had, to the last digit', () => {
+  const row = {
+    id: 1,
+    commodityCode: 'BTCUSDT',
+    isBuy: true,
+    opPrice: 300,
+    priceDigit: 2,
+    lever: 10,
+    margin: 75,
+  }
+  const pricesAt = (stopLoss: number, stopProfit: number) => {
+    const trade = new ClosedTrade(check(recordRow, { ...row, stopLoss, stopProfit }), undefined, false)
+    return [trade.stopLossPrice, trade.stopProfitPrice]
+  }
+  expect([pricesAt(-25, 25), pricesAt(-67.25, 100.1)]).toEqual([
+    [290, 310],
+    [273.1, 340.04],
+  ])
 })
 
 it('keeps an accepted change when an older answer comes late', async () => {

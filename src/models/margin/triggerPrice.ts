@@ -10,7 +10,8 @@ type Opening = { opPrice: Figure; lever: Figure; isBuy: boolean; priceDigit: num
  * divides, so that an exact result isn't truncated one step too low.
  */
 const priceAt = ({ opPrice, lever, priceDigit }: Opening, ratio: Figure, isAbove: boolean) => {
-  const distance = decimalOf(opPrice).times(decimalOf(ratio)).div(divisor(lever))
+  // A ratio such as a third is not exact.
+  const distance = decimalOf(opPrice).times(decimalOf(ratio)).div(divisor(lever)).sd(15)
   const opening = decimalOf(opPrice)
   return cut(isAbove ? opening.plus(distance) : opening.minus(distance), priceDigit)
 }

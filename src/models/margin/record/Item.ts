@@ -1,12 +1,12 @@
 import { action, computed, makeObservable } from 'mobx'
 import * as is from '@/core/net/answers'
 import { cut, cutPadded } from '@/core/numbers/cut'
-import { decimalOf } from '@/core/numbers/math'
+import { decimalOf, type Figure } from '@/core/numbers/math'
 import { divisor } from '../decimals'
 import { everyField } from '../everyField'
 import type { ProductConfig } from '../products/Item'
 import { TradeItem } from '../TradeItem'
-import { commonFields, figureOrZero, ratioOf, tradeFields } from '../tradeRow'
+import { commonFields, figureOrZero, tradeFields } from '../tradeRow'
 
 export const recordRow = is.record({
   ...tradeFields,
@@ -36,7 +36,9 @@ export class Item extends TradeItem {
     super()
     const fields = commonFields(row, config)
     const income = cut(decimalOf(row.income), 2)
-    const rate = decimalOf(income).times(100).div(divisor(row.margin))
+    const margin = divisor(row.margin)
+    const rate = decimalOf(income).times(100).div(margin)
+    const ratio = (amount: Figure) => decimalOf(amount).div(margin).toNumber()
     Object.assign(this, fields, {
       opPrice: cutPadded(row.opPrice, fields.priceDigit),
       cpPrice: cutPadded(row.cpPrice, fields.priceDigit),
@@ -45,8 +47,9 @@ export class Item extends TradeItem {
       deferDays: row.deferDays,
       luckyDeduction: hasBonus ? row.luckyDeduction : undefined,
       time: row.time,
-      stopLoss: Math.abs(ratioOf(row.stopLoss, row.margin)),
-      stopProfit: ratioOf(row.stopProfit, row.margin),
+      // Not cut: their prices must be those that the open position had.
+      stopLoss: Math.abs(ratio(row.stopLoss)),
+      stopProfit: ratio(row.stopProfit),
       income,
       rate: rate.toFixed(2),
       closeSource: row.closeSource,
