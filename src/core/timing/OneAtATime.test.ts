@@ -1,36 +1,32 @@
 import { OneAtATime } from './OneAtATime'
 
-beforeEach(() => jest.useFakeTimers())
-afterEach(() => jest.useRealTimers())
-
-it("lets the form go with the answer and the button after its rest, and leaves the next user's act alone", async () => {
+it("lets the form go with the answer and the button with the end, and leaves the next user's act alone", async () => {
   const guard = new OneAtATime()
   const start = () => {
-    let finish = () => {}
-    const work = guard.run((restFor) => {
-      restFor(500)
+    let [answer, finish] = [() => {}, () => {}]
+    const work = guard.run((handleAnswer) => {
+      answer = handleAnswer
       return new Promise<void>((resolve) => {
         finish = resolve
       })
     })
-    return () => {
+    const end = () => {
       finish()
       return work
     }
+    return { answer, end }
   }
   const state = () => ({ form: guard.isAwaiting, button: guard.isBusy })
-  const answerFirst = start()
+  const first = start()
   expect(state()).toEqual({ form: true, button: true })
-  await answerFirst()
+  first.answer()
   expect(state()).toEqual({ form: false, button: true })
 
   guard.forget()
-  const answerNext = start()
-  jest.advanceTimersByTime(500)
+  const next = start()
+  first.answer()
+  await first.end()
   expect(state()).toEqual({ form: true, button: true })
-  await answerNext()
-  jest.advanceTimersByTime(499)
-  expect(state()).toEqual({ form: false, button: true })
-  jest.advanceTimersByTime(1)
+  await next.end()
   expect(state()).toEqual({ form: false, button: false })
 })

@@ -1,5 +1,4 @@
 import { action, makeObservable, observable } from 'mobx'
-import { background } from './background'
 
 /** Lets one piece of work run at a time. A store holds it where the guard must outlive the view that was pressed. */
 export class OneAtATime {
@@ -15,23 +14,19 @@ export class OneAtATime {
 
   /**
    * Runs the work and returns its result. While earlier work is running, it does nothing and returns
-   * undefined. The work may ask for a rest after it, in milliseconds, during which that goes on.
+   * undefined. The work calls `handleAnswer` if it goes on after the answer.
    */
   async run<Result>(
-    work: (restFor: (time: number) => void) => Result | Promise<Result>,
+    work: (handleAnswer: () => void) => Result | Promise<Result>,
   ): Promise<Result | undefined> {
     if (this.isBusy) return undefined
     const { turn } = this
     const set = (isBusy: boolean, isAwaiting: boolean) => turn === this.turn && this.set(isBusy, isAwaiting)
-    let rest = 0
     set(true, true)
     try {
-      return await work((time) => {
-        rest = time
-      })
+      return await work(() => set(true, false))
     } finally {
-      set(rest > 0, false)
-      if (rest) background.later(() => set(false, false), rest)
+      set(false, false)
     }
   }
 

@@ -52,8 +52,6 @@ async function open(code = 'BTC-USDT') {
   await act(() => soon(() => getPerp().hasLivePrices))
   await answered()
   await tick(Number(app.exchange.perpetual.contract(code).last))
-  // After the last test's order the buttons rest.
-  await waitFor(() => expect(screen.queryAllByRole('button', { busy: true }).length).toBe(0))
   return page
 }
 

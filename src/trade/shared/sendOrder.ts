@@ -4,6 +4,7 @@ import { fbLogEvent, logEvent } from '@/core/device/logEvent'
 import { currentLogin } from '@/core/net/currentLogin'
 import { sendMoney } from '@/core/net/sendMoney'
 import { decimalOf, type Figure } from '@/core/numbers/math'
+import { background } from '@/core/timing/background'
 import { type Act, beginAct, tellAct } from '@/core/toasts/tellAct'
 import type { TradeKind } from './tradeKinds'
 
@@ -51,10 +52,10 @@ export const sendOrder = <Answer>(
   { sending, label }: Pick<TradeKind, 'sending' | 'label'>,
   prepare: () => Prepared<Answer> | Promise<Prepared<Answer>>,
 ) =>
-  sending.run(async (restFor) => {
+  sending.run(async (handleAnswer) => {
     beginAct(label)
     const order = await prepare()
-    return order ? deliver(order, label, restFor) : undefined
+    return order ? deliver(order, label, handleAnswer) : undefined
   })
 
 /** Before the first quote a market order has no price. */
@@ -64,7 +65,7 @@ function missingIn({ price, amount, isPriceOld }: Order) {
   return isPriceOld ? 'network.disconnect' : undefined
 }
 
-async function deliver<Answer>(order: Order<Answer>, act: Act, restFor: (time: number) => void) {
+async function deliver<Answer>(order: Order<Answer>, act: Act, handleAnswer: () => void) {
   const missing = missingIn(order)
   if (missing) {
     tellAct(act, i18next.t(missing))
@@ -74,6 +75,7 @@ async function deliver<Answer>(order: Order<Answer>, act: Act, restFor: (time: n
   const request = order.send()
   if (!request) return 'refused'
   const outcome = await sendMoney(() => request, { ...order, act })
+  handleAnswer()
   order.log?.(outcome.status === 'done')
   if (outcome.status === 'done') {
     order.follow?.()
@@ -81,7 +83,7 @@ async function deliver<Answer>(order: Order<Answer>, act: Act, restFor: (time: n
       tellAct(act, order.messageOf(outcome.answer) || i18next.t('tradeSheet.spot.submitSuccessfully'))
   }
   const areFiguresKept = outcome.status === 'done' ? order.keepsFigures : outcome.status === 'refused'
-  if (areFiguresKept) restFor(restTime)
+  if (areFiguresKept) await new Promise<void>((resolve) => background.later(resolve, restTime))
   // It may have gone through: one more press would send it again.
   if (outcome.status === 'unknown' && isSameUser()) order.empty()
   return outcome.status

@@ -1,5 +1,5 @@
 import { placeMarginTrade } from '@exchange/desks/placeMarginTrade'
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { act, screen, waitFor } from '@testing-library/react-native'
 import { Store } from '@/core/Store'
 import { press, quote, shown, type, typed } from '@/testing/marginSheet'
 import { type OpenApp, openApp } from '@/testing/openApp'
@@ -54,8 +54,6 @@ async function open({ byMargin = true, mode = liveMode } = {}) {
   )
   await quote(app, code, 250, () => mode.engine.trade.store[code]!.price)
   await act(() => soon(() => mode.engine.hasLivePrices))
-  // After the last test's order the buttons rest.
-  await waitFor(() => expect(screen.queryAllByRole('button', { busy: true }).length).toBe(0))
   return page
 }
 
@@ -185,20 +183,17 @@ it('sends the side of the badge, once, however often Confirm is pressed', async 
   const page = await open()
   await press('Buy')
   act(() => MarginPanel.setDirect(false))
+  // The page leaves soon after the answer.
   const clock = stopClock()
-  const confirm = screen.getByRole('button', { name: 'Confirm' })
-  await act(async () => {
-    for (const _ of ['first', 'second']) fireEvent.press(confirm)
-  })
+  await press('Confirm')
+  await press('Confirm')
   await act(answered)
-  // The page leaves with the answer, and brings up the form under the finger.
   expect(page.toasts()).toEqual(['Order placed'])
-  expect(screen.queryByText('Confirm')).toBeNull()
-  await act(async () => void clock.advanceTimersByTime(450))
-  expect(screen.queryAllByRole('button', { busy: true }).length).toBe(1)
-  await act(async () => void clock.advanceTimersByTime(50))
-  expect(screen.queryAllByRole('button', { busy: true }).length).toBe(0)
+  await press('Confirm')
+  await act(async () => void clock.advanceTimersByTime(500))
   clock.useRealTimers()
+  await backOnForm()
+  await act(answered)
   expect(trades()).toMatchObject([{ isBuy: false }])
 })
 
