@@ -130,7 +130,7 @@ it.each([
   ],
 ] as const)(
   'adds a %s trade once it is made, and asks for none until then',
-  async (_, [coin, code, panel, made], chart) => {
+  async (kind, [coin, code, panel, made], chart) => {
     const clock = stopClock()
     const pass = async (time: number) => {
       act(() => clock.advanceTimersByTime(time))
@@ -160,6 +160,8 @@ it.each([
     act(() => navigator.navigate('about'))
     await trade()
     act(() => navigator.goBack())
+    // The next page of older trades comes first: its overlay must not drop over a page that is in use.
+    expect(Store.loading).toBe(kind === 'spot')
     await counts(2 * made)
     clock.useRealTimers()
     act(() => panel.unsetChart())

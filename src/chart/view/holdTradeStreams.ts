@@ -1,4 +1,4 @@
-import { reaction } from 'mobx'
+import { reaction, when } from 'mobx'
 import { Core } from '@/core/Core'
 import type { PagedList } from '@/core/lists/PagedList'
 import { Store } from '@/core/Store'
@@ -7,7 +7,7 @@ import type { Market } from './ChartSource'
 
 type Release = () => void
 type RowSource = { startData(key: string): unknown; endData(key: string): unknown }
-type History = { pages: Pick<PagedList<unknown>, 'isLoaded' | 'catchUp'> }
+type History = { pages: Pick<PagedList<unknown>, 'isLoaded' | 'isLoading' | 'catchUp'> }
 
 function holdRows(engine: RowSource, key: string): Release {
   engine.startData(key)
@@ -16,10 +16,20 @@ function holdRows(engine: RowSource, key: string): Release {
 
 /** Loads more of the past trades, and the new ones whenever a filled order has changed what the user has. */
 function holdHistory({ pages }: History, loadMore: () => void, holdings: () => unknown): Release {
-  // Orders may have been filled since the last chart was shown.
-  if (pages.isLoaded) pages.catchUp().then(loadMore)
-  else loadMore()
-  return reaction(holdings, () => Store.login && pages.catchUp())
+  const { isLoaded } = pages
+  // It covers the page, so it comes first: later the overlay would drop over a page that is in use.
+  loadMore()
+  const releases = [
+    // Orders may have been filled since the last chart was shown.
+    when(
+      () => !pages.isLoading,
+      () => isLoaded && pages.catchUp(),
+    ),
+    reaction(holdings, () => Store.login && pages.catchUp()),
+  ]
+  return () => {
+    for (const release of releases) release()
+  }
 }
 
 /** Each coin's free balance, as a text that can be compared. */
