@@ -102,7 +102,7 @@ test('links an Apple account without an e-mail address to an existing user', asy
   const user = exchange.users.all[0]!
   await openRoute(page, 'loginPage')
   await continueWith(page, 'Apple', '')
-  await type(page, 'Enter email address', user.email)
+  await type(page, 'Enter email address', `${user.email} `)
   for (const title of ['Link Email', 'Link Existing Account']) {
     await page.getByText(title, { exact: true }).waitFor()
     await type(page, 'Enter email verification code', await getCode(page, exchange, user.email))

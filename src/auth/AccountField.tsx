@@ -21,8 +21,10 @@ type Props = {
 export function AccountField({ isPhone, countryCode, mobile, email, onCountry, onMobile, onEmail }: Props) {
   const { t } = useTranslation()
   const handleEmail = (text: string) => {
-    if (text.length > longestEmail) toastMsgShow(t('user.emailLenLimitWarn'))
-    else onEmail(text)
+    // A phone's keyboard puts a blank after an address that it suggests.
+    const address = text.trim()
+    if (address.length > longestEmail) toastMsgShow(t('user.emailLenLimitWarn'))
+    else onEmail(address)
   }
   return (
     <>
@@ -36,7 +38,7 @@ export function AccountField({ isPhone, countryCode, mobile, email, onCountry, o
           autoComplete="tel-national"
           maxLength={15}
           value={mobile}
-          onChangeText={onMobile}
+          onChangeText={(text) => onMobile(text.replace(/\D/g, ''))}
         />
       </View>
       {!isPhone && (

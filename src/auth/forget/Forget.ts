@@ -17,9 +17,8 @@ export class ForgetStore {
     return this.tabIndex === 0
   }
 
-  /** Without its dialling code, which comes with the countries, a phone number names no account. */
   disabled() {
-    return !(this.isPhone ? this.countryCode && this.mobile : this.email)
+    return !(this.isPhone ? this.mobile : this.email)
   }
 
   setTabIndex(index: number) {

@@ -5,6 +5,7 @@ import { tellFailure } from '@/core/net/tellFailure'
 import { isUserRegisterPassword } from '@/core/texts/isUserRegisterPassword'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { navigator } from '@/navigation/route/navigator'
+import { asksForCountry } from '../country/asksForCountry'
 import type { CountryChoice } from '../country/countries'
 import { _CAT_TYPE } from '../verification/VerificationCall'
 import { VerificationStore } from '../verification/VerificationStore'
@@ -59,6 +60,10 @@ export function useForgetForm() {
     },
     handlePassword: setPassword,
     handleConfirmation: setConfirmation,
-    handleNext: isResetStep ? handleSubmit : () => setIsResetStep(true),
+    handleNext() {
+      if (Forget.isPhone && asksForCountry(Forget.countryCode, t)) return
+      if (isResetStep) handleSubmit()
+      else setIsResetStep(true)
+    },
   }
 }

@@ -7,6 +7,7 @@ import { Storage } from '@/core/Storage'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { keyValueStore } from '@/platform/keyValueStore'
 import { yiDunImageVerify } from '../captcha/yiDunImageVerify'
+import { asksForCountry } from '../country/asksForCountry'
 
 type Navigation = { canGoBack(): boolean; goBack(): void }
 type Translate = (key: string) => string
@@ -66,8 +67,8 @@ export class LoginStore {
   }
 
   async submit(navigation: Navigation, t: Translate) {
-    if (this.asksForCode(t)) return
     const { credentials } = this
+    if (asksForCountry(credentials.countryCode, t)) return
     logEvent('login')
     try {
       await Core.Launcher.user.login(credentials)
@@ -80,8 +81,8 @@ export class LoginStore {
 
   /** Signs in once the captcha is solved. Nothing is reported if the user closes it. */
   submit_yidunCaptcha(navigation: Navigation, t: Translate) {
-    if (this.asksForCode(t)) return
     const { credentials } = this
+    if (asksForCountry(credentials.countryCode, t)) return
     const params = { ...credentials, vType: 'USER_LOGIN' as const }
     yiDunImageVerify.initialAndVisible_yidunCaptcha(null, params, (report, detail) => {
       if (report === 'success') this.welcome(credentials, navigation, t)
@@ -114,13 +115,6 @@ export class LoginStore {
   private get credentials(): Credentials {
     const { email, mobile, countryCode, password } = this
     return this.tabIndex === 0 ? { account: mobile, password, countryCode } : { account: email, password }
-  }
-
-  /** Without its dialling code a phone number names no account, or somebody else's. */
-  private asksForCode(t: Translate) {
-    const isMissing = this.credentials.countryCode === ''
-    if (isMissing) toastMsgShow(t('bottomSheet.areaTitle'))
-    return isMissing
   }
 
   private welcome(credentials: Credentials, navigation: Navigation, t: Translate) {

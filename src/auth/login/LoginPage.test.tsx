@@ -36,7 +36,8 @@ it('signs in with the chosen kind of account, once for two presses, and forgets 
   fireEvent.changeText(field('Enter phone number'), '0211111')
 
   fireEvent.press(screen.getByRole('tab', { name: 'Email' }))
-  fireEvent.changeText(field('Enter email address'), trader.account)
+  // A phone's keyboard puts a blank after an address that it suggests.
+  fireEvent.changeText(field('Enter email address'), `${trader.account} `)
   fireEvent.changeText(field('Enter email address'), 'x'.repeat(51))
   expect(lastToast()).toBe('Character Limit: 50 Characters')
   fireEvent.changeText(field('Enter password'), trader.password)

@@ -35,7 +35,7 @@ async function fill(account: string) {
 it('names a wrong code, keeps the form, and registers once for two presses', async () => {
   type('Enter phone number', '0')
   expect(page.toasts()).toEqual(['Phone number can not start with 0'])
-  type('Enter phone number', '11955550000')
+  type('Enter phone number', '(11) 95555-0000')
   await fill('5511955550000')
   const { code } = Register
   type('Enter SMS code', code === '000000' ? '111111' : '000000')

@@ -23,7 +23,7 @@ export const EmailProofForm = observer(({ proof, subTitle, onSubmit }: Props) =>
           autoCapitalize="none"
           autoCorrect={false}
           value={proof.email}
-          onChangeText={proof.setEmail}
+          onChangeText={(text) => proof.setEmail(text.trim())}
         />
       )}
       <SheetField

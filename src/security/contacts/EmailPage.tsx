@@ -20,8 +20,9 @@ function EmailForm({ isChange }: { isChange: boolean }) {
   const { t } = useTranslation()
   const [emailAddress, setEmailAddress] = useState('')
   const handleChange = (text: string) => {
-    if (text.length > longest) toastMsgShow(t('user.emailLenLimitWarn'))
-    else setEmailAddress(text)
+    const address = text.trim()
+    if (address.length > longest) toastMsgShow(t('user.emailLenLimitWarn'))
+    else setEmailAddress(address)
   }
   return (
     <ContactForm contact={newEmail(emailAddress)} isChange={isChange}>

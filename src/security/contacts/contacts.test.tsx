@@ -18,7 +18,7 @@ const twins = [
   {
     kind: 'an e-mail address',
     openPage: (isChange: boolean) => open(EmailPage, 'emailPage', isChange),
-    typeAddress: () => type(emailHint, 'new@mail.test'),
+    typeAddress: () => type(emailHint, 'new@mail.test '),
     bound: () => books().email,
     address: 'new@mail.test',
     without: { email: '' },
@@ -76,15 +76,21 @@ describe.each(twins)('$kind', ({ openPage, typeAddress, bound, address, without 
   })
 })
 
-it('takes no number before its dialling code has come', async () => {
-  await setAccount({ phone: '' })
+it('asks for a dialling code that has not come, and takes the number when it has', async () => {
+  const toast = 'Select Country Code'
   app().exchange.faults.refuse('country/list')
-  await open(PhonePage, 'phonePage', false)
+  const page = await open(PhonePage, 'phonePage', false)
   type('Enter new phone number', '21912345678')
-  expect(button('Confirm')).toBeDisabled()
+  await press('Get code')
+  expect([page.toasts(), ImgVerify.visible]).toEqual([[toast], false])
+
+  await setAccount({ phone: '' })
+  await press('Confirm')
+  expect([page.toasts(), VerificationStore.visible]).toEqual([[toast, toast], false])
   app().exchange.faults.allow('country/list')
   await reconnect()
-  expect(button('Confirm')).toBeEnabled()
+  await press('Confirm')
+  expect(VerificationStore.visible).toBe(true)
 })
 
 it.each([

@@ -7,8 +7,7 @@ import type { NewContact } from './NewContact'
 export const newPhone = ({ countryCode, countryId }: CountryChoice, phone: string): NewContact => ({
   kind: 'phone',
   channel: _SELECTED_TYPE.PHONE,
-  // Without its dialling code the number is somebody else's.
-  address: countryCode && phone ? `${countryCode}${phone}` : '',
+  address: phone && `${countryCode}${phone}`,
   masked: maskPhone(`${countryCode}${phone}`.slice(3)),
   requests: { check: 'verifyPhone', bind: 'bindPhoneNumber', change: 'updatePhoneNumber' },
   codeParams: { type: _SELECTED_TYPE.PHONE, countryCode, phone, vType: 'CHANGE_PHONE_V2' },

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { requestCode } from '@/auth/captcha/requestCode'
+import { asksForCountry } from '@/auth/country/asksForCountry'
 import { tellFailure } from '@/core/net/tellFailure'
 import { convertToFilteredDotsUnderSixLengthNumberStringResult as sixDigits } from '@/core/texts/convertToFilteredDotsUnderSixLengthNumberStringResult'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
@@ -20,7 +21,7 @@ export function useContactCode({ kind, address, requests, codeParams }: NewConta
   }
   const handleGetCode = async () => {
     const user = userOrLogin()
-    if (!user) return false
+    if (!user || asksForCountry(codeParams.countryCode, t)) return false
     try {
       await Promise.all([user.profile.need({ animate: true }), user.identity.need({ animate: true })])
     } catch (failure) {

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next'
 import type { User } from '@/account/user/User'
 import { Biometrics } from '@/auth/Biometrics'
 import { codeFailureMessage } from '@/auth/captcha/codeFailureMessage'
+import { asksForCountry } from '@/auth/country/asksForCountry'
 import { useSupportHandOff } from '@/auth/verification/useSupportHandOff'
 import { _INPUT } from '@/auth/verification/VerificationCall'
 import { VerificationStore } from '@/auth/verification/VerificationStore'
@@ -55,7 +56,7 @@ export function useContactForm(contact: NewContact, isChange: boolean) {
   }
   const { isSending, handlePress } = useSending(async () => {
     const owner = userOrLogin()
-    if (!owner) return
+    if (!owner || asksForCountry(contact.codeParams.countryCode, t)) return
     if (isChange) await change(owner)
     else openSheet({ ...call, reqObj: owner[contact.requests.bind] })
   })

@@ -6,7 +6,7 @@ import { emulateSensor, givePasskey } from '@/testing/emulateSensor'
 import { securityScreens } from '@/testing/securityScreens'
 import { PasskeyPage } from './PasskeyPage'
 
-const { app, books, button, open, press, settled, type, typeCode } = securityScreens()
+const { app, books, button, open, press, setAccount, settled, type, typeCode } = securityScreens()
 
 it('leads from a forgotten fund password to support', async () => {
   const page = await open(PasskeyPage, 'passkeyPage')
@@ -14,6 +14,13 @@ it('leads from a forgotten fund password to support', async () => {
   await press('Forgot fund password')
   await press('Contact Support')
   expect([page.top(), Biometrics.isShowForgotFundPw]).toEqual(['supportPage', false])
+})
+
+it('leads to the page that creates a fund password, without which there is no new passkey', async () => {
+  await setAccount({ fundPasswordDigest: '' })
+  const page = await open(PasskeyPage, 'passkeyPage')
+  await press('Create new passkey')
+  expect([page.top(), VerificationStore.visible]).toEqual(['fundPage', false])
 })
 
 it('offers another try when the list cannot be read', async () => {

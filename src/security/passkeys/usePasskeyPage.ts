@@ -3,9 +3,11 @@ import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import type { Passkey } from '@/account/user/answers'
 import { Biometrics } from '@/auth/Biometrics'
+import { needFundPassword } from '@/auth/verification/needFundPassword'
 import { _INPUT, isPasskeyCall, type PasskeyProof } from '@/auth/verification/VerificationCall'
 import { VerificationStore } from '@/auth/verification/VerificationStore'
 import { OptionSheet } from '@/components/option-sheet/OptionSheet'
+import { useInFront } from '@/components/useInFront'
 import { Store } from '@/core/Store'
 import { navigator } from '@/navigation/route/navigator'
 import { userOrLogin } from '@/navigation/route/userOrLogin'
@@ -51,12 +53,13 @@ function followStores() {
 export function usePasskeyPage() {
   const { t } = useTranslation()
   const [isAskingToDelete, setIsAskingToDelete] = useState(false)
+  const isInFront = useInFront()
   useEffect(followStores, [])
 
-  const handleCreate = () => {
+  const handleCreate = async () => {
     if (PasskeyRefresh.isCreateLocked) return
     const user = userOrLogin()
-    if (!user) return
+    if (!user || !(await needFundPassword(isInFront))) return
     VerificationStore.initialAndShow({
       title: t('security.fund.title3'),
       reqObj: user.updateFundPassword_passkey,

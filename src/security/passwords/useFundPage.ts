@@ -15,9 +15,10 @@ export function useFundPage(edit = false) {
   const { t } = useTranslation()
   const [isChange] = useState(edit)
   const { password, clear, ...form } = useNewPassword('security.fund')
-  const { leave, openSheet } = useAccountChange(clear)
-  const isKeyboardShown = useKeyboardHeight() > 0
   const title = t(isChange ? 'security.fund.title1' : 'security.fund.title0')
+  // A first one may lead back to the form of a withdrawal, which hasn't gone out yet.
+  const { leave, openSheet } = useAccountChange(clear, isChange ? undefined : title)
+  const isKeyboardShown = useKeyboardHeight() > 0
   useSupportHandOff()
   useInvitationCode()
 

@@ -9,9 +9,9 @@ import { navigator } from '@/navigation/route/navigator'
 
 /**
  * For a screen that changes one thing of the account and then closes. If another screen has come over it, it stays
- * and `clear` empties it.
+ * and `clear` empties it. The message of success begins with `name`.
  */
-export function useAccountChange(clear?: () => void) {
+export function useAccountChange(clear?: () => void, name?: string) {
   const screen = useContext(NavigationContext)
   const sheet = useOwnSheet()
 
@@ -24,7 +24,8 @@ export function useAccountChange(clear?: () => void) {
 
   const handleReport: OperationCall['cb'] = (report, failure) => {
     if (report === 'error') return tellFailure(failure)
-    toastMsgShow(i18next.t('common.1'))
+    const message = i18next.t('common.1')
+    toastMsgShow(name ? `${name}: ${message}` : message)
     leave()
   }
   const openSheet = (call: Omit<OperationCall, 'cb'>) => sheet.open({ ...call, cb: handleReport })

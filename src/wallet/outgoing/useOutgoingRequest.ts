@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Biometrics, moneyActs, type PasskeyCounter } from '@/auth/Biometrics'
+import { needFundPassword } from '@/auth/verification/needFundPassword'
 import { useOwnSheet } from '@/auth/verification/useOwnSheet'
 import { useSupportHandOff } from '@/auth/verification/useSupportHandOff'
 import { _INPUT, type OperationCall } from '@/auth/verification/VerificationCall'
@@ -80,8 +81,9 @@ export function useOutgoingRequest({
 
   const doTermsHold = async () => {
     const isSame = await checkTerms()
+    if (!isInFront()) return false
     // The session may have ended meanwhile, and nobody else says so.
-    if (!isSame && isInFront()) userOrLogin()
+    if (!isSame) userOrLogin()
     return isSame
   }
   const latestCheck = useLatest(doTermsHold)
@@ -93,7 +95,7 @@ export function useOutgoingRequest({
         await form.sendWithPasskey(handleSent, handleFailure, doTermsHold)
       return
     }
-    if (!(await doTermsHold()) || !isInFront()) return
+    if (!(await needFundPassword(isInFront)) || !(await doTermsHold())) return
     const inputArray = [_INPUT.VERIFY_CODE, _INPUT.FUND_PASSWORD]
     beginAct(act)
     const checkLatestTerms = () => latestCheck.current()

@@ -320,9 +320,16 @@ it('opens no sheet for another network when the chosen one has been taken away',
   ])
 })
 
-it.each(['/user/detail', '/api/setting/chains'])(
-  'while %s is awaited for the passkey, takes no other amount, and whoever goes back has called it off',
-  async (path) => {
+const goBack = () => press(/^Back/)
+const followLink = () => act(() => navigator.navigate('faqPage'))
+
+it.each([
+  ['/user/detail', 'going back', goBack],
+  ['/api/setting/chains', 'going back', goBack],
+  ['/api/setting/chains', 'a page over the form', followLink],
+])(
+  'while %s is awaited for the passkey, takes no other amount, and %s calls it off',
+  async (path, _, leave) => {
     emulateSensor()
     await givePasskey(app.user, app.secrets)
     await open()
@@ -335,13 +342,46 @@ it.each(['/user/detail', '/api/setting/chains'])(
     await act(() => held.arrived)
     type('Amount', '50')
     expect(field('Amount').props.value).toBe('500')
-    press(/^Back/)
+    leave()
     held.release()
     await settled()
     expect(movements(app.user, ['withdraw'])).toHaveLength(before)
     Biometrics.setIsPasskeyAvailable(false)
   },
 )
+
+it.each([
+  ['leads to the page that creates one', '', () => {}, ['fundPage', false]],
+  ['opens the sheet if it has just been created', 'created', () => {}, ['withdrawPage', true]],
+  ['does neither over another page', '', followLink, ['faqPage', false]],
+])('without a fund password %s', async (_, digest, meanwhile, outcome) => {
+  app.user.fundPasswordDigest = ''
+  await act(() => app.session.user!.keepUpdate())
+  const page = await open()
+  type('Address', 'Taddress')
+  type('Amount', '50')
+  app.user.fundPasswordDigest = digest
+  const held = app.exchange.faults.hold('/user/detail')
+  app.session.user!.keepUpdate()
+  press(submit)
+  await act(() => held.arrived)
+  meanwhile()
+  held.release()
+  await settled()
+  expect([page.currentRoute()?.name, VerificationStore.visible]).toEqual(outcome)
+})
+
+it('opens the sheet when the record says nothing of a fund password', async () => {
+  app.exchange.faults.refuse('/user/detail', { text: '{"code":200,"user":{"userId":1}}' })
+  app.session.logout()
+  await app.session.login(trader)
+  await open()
+  type('Address', 'Taddress')
+  type('Amount', '50')
+  press(submit)
+  await settled()
+  expect([app.session.user!.pw_w, VerificationStore.visible]).toEqual([0, true])
+})
 
 it('sends nothing from the sheet when the fee has changed', async () => {
   await open()
