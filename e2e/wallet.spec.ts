@@ -92,6 +92,34 @@ test('withdraws to a typed address through the sheet, and finds it in the record
   expect(user.spot.free('USDT').toFixed()).toBe('24879.8766')
 })
 
+test('leads a user without a fund password to a new one, and back to the withdrawal', async ({
+  page,
+  exchange,
+}) => {
+  const user = Object.assign(exchange.users.all[0]!, { fundPasswordDigest: '' })
+  await signIn(page)
+  await openRoute(page, 'withdrawPage', { coin: 'USDT' })
+  await button(page, 'Network, TRC20').waitFor()
+  await field(page, 'Address').fill(chainAddress(7, 'TRX'))
+  await field(page, 'Amount').fill('50')
+  await button(page, 'Withdraw').last().click()
+  await expect(page).toHaveURL('/fundPage')
+  await page.getByPlaceholder('Enter fund password', { exact: true }).fill('Mine-2026')
+  await page.getByPlaceholder('Enter fund password again').fill('Mine-2026')
+  await button(page, 'Confirm').click()
+  await confirmInSheet(page, exchange, user)
+
+  await expect(page).toHaveURL('/withdrawPage')
+  // Alone it would read as if the coins were on their way.
+  await expect(page.getByRole('alert').first()).toHaveText(
+    'Create fund password: Action completed successfully',
+  )
+  await button(page, 'Withdraw').last().click()
+  await confirmInSheet(page, exchange, user, { fundPassword: 'Mine-2026' })
+  await expect(page).toHaveURL('/')
+  expect(lastWithdrawal(user)).toMatchObject({ currency: 'USDT', money: 50 })
+})
+
 test('scans an address with nothing from outside, and withdraws by passkey', async ({ page, exchange }) => {
   const user = await signIn(page)
   const address = chainAddress(7, 'BTC')
