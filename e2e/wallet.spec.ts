@@ -337,6 +337,10 @@ test('buys USDT with euros on the provider’s page', async ({ page }) => {
   const user = await signIn(page)
   await openRoute(page, 'buyPage', { coin: 'USDT' })
   await expect(field(page, 'By Amount')).toHaveValue('100.00')
+  // It takes the focus by itself, and what is typed replaces the figure.
+  await expect(field(page, 'By Amount')).toBeFocused()
+  await page.keyboard.type('500')
+  await expect(field(page, 'By Amount')).toHaveValue('500')
   await button(page, 'Currency, USD').click()
   await button(page, 'EUR').click()
   await button(page, /^Banxa 0.92 EUR/).click()

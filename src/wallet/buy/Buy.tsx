@@ -62,7 +62,7 @@ const BuyForm = observer((params: BuyParams) => {
           label={modeName}
           value={form.entry}
           unit={form.unit}
-          isCovered={!!openSheet}
+          takesFocus={!!config && !openSheet}
           onChangeText={form.handleEntryChange}
           onUnitPress={form.isByAmount ? form.showFiatPicker : undefined}
         />

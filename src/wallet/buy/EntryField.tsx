@@ -15,14 +15,14 @@ type Props = {
   onChangeText: (text: string) => void
   /** Only a fiat currency can be changed. */
   onUnitPress?: () => void
-  /** A sheet covers the field, which must not take the focus then. */
-  isCovered: boolean
+  /** Whether it may take the focus by itself: not under a sheet, nor before the offers fill in a figure. */
+  takesFocus: boolean
 }
 
 const focusDelay = 1000
 
 /** The large figure with its unit. The field is as wide as an unseen copy of its text. */
-export function EntryField({ label, value, unit, onChangeText, onUnitPress, isCovered }: Props) {
+export function EntryField({ label, value, unit, onChangeText, onUnitPress, takesFocus }: Props) {
   const { t } = useTranslation()
   const input = useRef<Field>(null)
   const [wasFocused, setWasFocused] = useState(false)
@@ -33,7 +33,7 @@ export function EntryField({ label, value, unit, onChangeText, onUnitPress, isCo
       const timer = setTimeout(() => input.current?.focus(), focusDelay)
       return () => clearTimeout(timer)
     },
-    { when: !wasFocused && !isCovered },
+    { when: !wasFocused && takesFocus },
   )
   return (
     <View style={styles.row}>
@@ -50,6 +50,8 @@ export function EntryField({ label, value, unit, onChangeText, onUnitPress, isCo
           returnKeyType="done"
           value={text}
           onChangeText={onChangeText}
+          // The caret would stand behind the decimals, where a further digit changes nothing.
+          selectTextOnFocus
           onFocus={() => setWasFocused(true)}
           style={[styles.figure, styles.input]}
         />
