@@ -46,6 +46,8 @@ export function RootNavigator() {
     lastName.current = name
   }
   return (
+    // A second one, for it measures the page, which already ends above the system's bars. With the root's figures every
+    // sheet inside a page would have a gap below, on phones only.
     <SafeAreaProvider>
       <RouteContextProvider>
         <NavigationContainer

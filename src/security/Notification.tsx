@@ -43,7 +43,7 @@ function MessageRow({ content, time }: Message) {
 export const Notification = observer(() => {
   const { t } = useTranslation()
   const { user } = Core.Launcher.user
-  const messages = useLoader((isRepeat) => loadMessages(user, isRepeat), Store.loginTurn)
+  const messages = useLoader((isRepeat) => loadMessages(user, isRepeat), Store.shownLoginTurn)
   return (
     <View style={styles.page}>
       <MyTitleBar title={t('notification.title')} />

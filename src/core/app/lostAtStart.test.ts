@@ -10,7 +10,7 @@ const { setTimeout: wait } = globalThis
 
 /** Names of what counts or times requests: it differs from run to run. */
 const bookkeeping =
-  /domain|^pool$|^now$|countdown|applied|turn|time|stamp|raw$|^req$|client|socket|life|options|failure|pause|loads|merged|asked|shown|cancel|uuid|token|^key$|hash|isCurrent|isOvertaken|isWantedAgain|throttle|warmUp|running|wait|update|load|sync|retry/i
+  /domain|^pool$|^now$|countdown|applied|turn$|time|stamp|^raw$|^req$|client|socket|life|options|failure|pause|loads|merged|asked|shown|cancel|uuid|token|^key$|hash|isCurrent|isOvertaken|isWantedAgain|throttle|warmUp|running|wait|update|load|sync|retry/i
 
 /** Every figure, text and switch that the stores hold, by its path. */
 function holdings(root: object) {

@@ -1,12 +1,13 @@
+import type { PageName } from '../PageView'
 import { Storage } from '../Storage'
 import { Throttle } from './Throttle'
 
 // Figures come again with the next frame. Fills, cancellations and login answers come once and always pass.
 const figures = /"channel"\s*:\s*"(flagprice|userAsset)"/
 const contract = /"symbol"\s*:\s*"([^"]*)/
-const perpetualPages = ['perpetualPage', 'marketTab', 'transferPage']
+const perpetualPages: string[] = ['perpetualPage', 'marketTab', 'transferPage'] satisfies PageName[]
 const perpetualPositions = ['PERP_POSITION', 'PERP_ORDER', 'PERP_POSITION_HISTORY']
-const otherPages = ['marketTab', 'productPage', 'spotPage', 'optionsPage']
+const otherPages: string[] = ['marketTab', 'productPage', 'spotPage', 'optionsPage'] satisfies PageName[]
 const warmUpFrames = 3
 const framesOnAssets = 4
 

@@ -1,3 +1,4 @@
+import type { PageName } from '../PageView'
 import { Storage } from '../Storage'
 import type { Kind, TicketKind } from '../trading/kinds'
 import { Throttle } from './Throttle'
@@ -9,7 +10,7 @@ const warmUpFrames = 13
 const quotePages: Record<string, string[]> = {
   qts: ['productPage', 'spotPage', 'optionsPage', 'marketTab', 'systemBar', 'homeTab', 'alertPage'],
   swap: ['perpetualPage', 'marketTab', 'systemBar', 'homeTab', 'alertPage'],
-}
+} satisfies Record<string, PageName[]>
 const quotePositions: Record<string, string[]> = {
   qts: ['MARGIN_POSITION', 'MARGIN_ORDER'],
   swap: ['PERP_POSITION', 'PERP_ORDER', 'PERP_POSITION_HISTORY'],
@@ -20,7 +21,7 @@ const unseenInAlerts: Record<string, string> = {
   spot: 'swap',
   perpetual: 'qts',
 } satisfies Record<TicketKind, string>
-const listPages = ['marketTab', 'productPage', 'spotPage', 'optionsPage']
+const listPages: string[] = ['marketTab', 'productPage', 'spotPage', 'optionsPage'] satisfies PageName[]
 
 /** The quote channel that the product lists on screen don't need, if any. */
 function unseenInLists(page: string): string | undefined {

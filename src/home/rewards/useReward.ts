@@ -25,7 +25,7 @@ async function fetchTasks(isRepeat: boolean) {
 /** The reward tasks and their actions. The tasks reload whenever the screen gets focus. */
 export function useReward() {
   const { user } = Core.Launcher.user
-  const tasks = useLoader(fetchTasks, Store.loginTurn)
+  const tasks = useLoader(fetchTasks, Store.shownLoginTurn)
   const taskList = tasks.value ?? user?.taskList
   // Whoever signs in next has a check-in of their own.
   const [checkedInLogin, setCheckedInLogin] = useState<number>()
@@ -74,7 +74,7 @@ export function useReward() {
     rewardData,
     /** The tasks, unless they are there from before. */
     loader: taskList ? undefined : tasks,
-    disabledCheckIn: checkedInLogin === Store.loginTurn,
+    disabledCheckIn: checkedInLogin === Store.shownLoginTurn,
     isCheckingIn: checkIn.isSending,
     checkInButtonPress: checkIn.handlePress,
     handleClaim: claim.handlePress,

@@ -1,6 +1,9 @@
 import type { RouteParams } from './RouteParams'
 
-/** All route names, as used by the app, the server's links and the socket filters. */
+/**
+ * All route names, as used by the app, the server's links and the socket filters. A page with live prices must also stand
+ * in `QuoteFilter`, or in `PrivateFilter` for those of the private channel: otherwise its first price stands still.
+ */
 export const routeNames = [
   'homeTab',
   'navPage',

@@ -20,7 +20,7 @@ export const SecurityPage = observer(() => {
   const { t } = useTranslation()
   const { user } = Core.Launcher.user
   // An expired session leaves the page open under the login, where another user may sign in.
-  const logins = useLoader(async () => (await user?.getLoginLog())?.data ?? [], Store.loginTurn)
+  const logins = useLoader(async () => (await user?.getLoginLog())?.data ?? [], Store.shownLoginTurn)
   useOfflineNotice()
   return (
     <View style={styles.page}>

@@ -30,7 +30,7 @@ function clearForm() {
 export function useDeleteAccount() {
   const { t } = useTranslation()
   const { user: owner } = Core.Launcher.user
-  const guards = useLoader(() => readGuards(owner!), owner ? Store.loginTurn : undefined)
+  const guards = useLoader(() => readGuards(owner!), owner ? Store.shownLoginTurn : undefined)
 
   useEffect(() => {
     clearForm()

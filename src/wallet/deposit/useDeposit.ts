@@ -26,7 +26,7 @@ export function useDeposit(coin: string) {
       const query = { currency: coin, chain: chain!.mainnet, snapshotContentContainer: true }
       return (await record!.getAddress(query)).data.address
     },
-    record && chain && `${Store.loginTurn} ${coin} ${chain.mainnet}`,
+    record && chain && `${Store.shownLoginTurn} ${coin} ${chain.mainnet}`,
   )
 
   return {

@@ -81,7 +81,7 @@ export class Modal {
   leverPrecision: Step = 10
   leverPrecisionList = [10, 1]
 
-  // Screens read these; no product uses them yet.
+  // No screen reads these.
   timestamp = 0
   lucky = 0
   buyPrice = 0

@@ -1,6 +1,5 @@
 import { action, makeObservable } from 'mobx'
 import { cutPadded } from '@/core/numbers/cut'
-import { hasJumped } from '@/core/numbers/hasJumped'
 import { decimalOf, type Figure, math } from '@/core/numbers/math'
 import { parseStep } from '@/core/numbers/steps'
 import { getRangeNumStr } from '@/core/numbers/typedDecimal'
@@ -11,6 +10,8 @@ import { sendableAmount } from '../fields/sendableAmount'
 
 const { EDIT_TYPES, ORDER_TYPES, UNIT_TYPES } = PERPETURL
 const noLimit = Number.MAX_SAFE_INTEGER
+/** How far a figure follows the market from one price to the next, as a share. */
+const usualMove = 0.01
 
 /** The size of an order is typed in coins or in USDT. */
 export type Quantity = 'amount' | 'total'
@@ -121,9 +122,10 @@ export class OrderEntry {
   /** A total in focus keeps its text while the maximum falls below it. */
   private get isTotalCapped() {
     const { input, contractFactorNum } = this.deal
-    const missing = decimalOf(input.total).minus(this.notional)
+    const total = decimalOf(input.total)
+    const missing = total.minus(this.notional)
     const isMore = missing.gte(decimalOf(this.price).times(contractFactorNum))
-    return isMore && hasJumped(input.total, this.notional)
+    return isMore && missing.gt(total.times(usualMove))
   }
 
   /** A new limit may lower the amount and never raises it. */
