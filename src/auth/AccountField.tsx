@@ -36,9 +36,9 @@ export function AccountField({ isPhone, countryCode, mobile, email, onCountry, o
           placeholder={t('user.phoneHint')}
           keyboardType="number-pad"
           autoComplete="tel-national"
-          maxLength={15}
           value={mobile}
-          onChangeText={(text) => onMobile(text.replace(/\D/g, ''))}
+          // Not by `maxLength`: a pasted number would lose digits for its blanks and brackets.
+          onChangeText={(text) => onMobile(text.replace(/\D/g, '').slice(0, 15))}
         />
       </View>
       {!isPhone && (

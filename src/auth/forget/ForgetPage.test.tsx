@@ -11,11 +11,19 @@ it('asks for a dialling code that has not come, and goes on when it has', async 
   await settled()
   fireEvent.changeText(screen.getByPlaceholderText('Enter phone number'), '11987654321')
   const next = () => fireEvent.press(screen.getByRole('button', { name: 'Next' }))
+  const isAsked = () => [page.toasts().length, screen.queryByPlaceholderText('Enter new password')]
   next()
-  expect([page.toasts(), screen.queryByPlaceholderText('Enter new password')]).toEqual([
-    ['Select Country Code'],
-    null,
-  ])
+  expect([page.toasts(), isAsked()]).toEqual([['Select Country Code'], [1, null]])
+
+  // The number is used after all, when the new password has been typed.
+  fireEvent.press(screen.getByRole('tab', { name: 'Email' }))
+  fireEvent.changeText(screen.getByPlaceholderText('Enter email address'), 'trader@yavro.test')
+  next()
+  for (const hint of ['Enter new password', 'Enter new password again'])
+    fireEvent.changeText(screen.getByPlaceholderText(hint), 'Trade-2027')
+  fireEvent.press(screen.getByRole('tab', { name: 'Phone number' }))
+  next()
+  expect(isAsked()).toEqual([2, null])
   app.exchange.faults.allow('country/list')
   await reconnect()
   next()

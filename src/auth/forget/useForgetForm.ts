@@ -61,7 +61,8 @@ export function useForgetForm() {
     handlePassword: setPassword,
     handleConfirmation: setConfirmation,
     handleNext() {
-      if (Forget.isPhone && asksForCountry(Forget.countryCode, t)) return
+      // The country is chosen in the first step.
+      if (Forget.isPhone && asksForCountry(Forget.countryCode, t)) return setIsResetStep(false)
       if (isResetStep) handleSubmit()
       else setIsResetStep(true)
     },

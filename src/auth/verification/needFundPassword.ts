@@ -8,7 +8,8 @@ import { navigator } from '@/navigation/route/navigator'
  */
 export async function needFundPassword(isInFront: () => boolean) {
   const { user } = Core.Launcher.user
-  const isMissing = () => user?.profile.value?.pw_w === 0
+  // Until the record has come, the user has what was kept of it.
+  const isMissing = () => !!user && (user.profile.value ?? user).pw_w === 0
   try {
     // It may have been created a moment ago, with the record that says so still under way.
     if (isMissing()) await user?.profile.need({ animate: true })

@@ -43,9 +43,8 @@ function PhoneForm({ isChange }: { isChange: boolean }) {
             placeholderTextColor={colors.grey5}
             keyboardType="number-pad"
             autoComplete="tel-national"
-            maxLength={16}
             value={phoneNumber}
-            onChangeText={(text) => setPhoneNumber(text.replace(/\D/g, ''))}
+            onChangeText={(text) => setPhoneNumber(text.replace(/\D/g, '').slice(0, 16))}
           />
         </View>
       </View>

@@ -52,6 +52,8 @@ async function open(code = 'BTC-USDT') {
   await act(() => soon(() => getPerp().hasLivePrices))
   await answered()
   await tick(Number(app.exchange.perpetual.contract(code).last))
+  // After the last test's order the buttons rest.
+  await waitFor(() => expect(screen.queryAllByRole('button', { busy: true }).length).toBe(0))
   return page
 }
 
@@ -413,12 +415,34 @@ it.each([
   },
 )
 
+it.each([
+  [0.995, false],
+  [0.95, true],
+])(
+  'when %d of the money for a total in focus is left, Buy shows the order first: %s',
+  async (left, isAsked) => {
+    await open()
+    await press('Switch: BTC')
+    fireEvent(input('Total'), 'focus')
+    fireEvent.changeText(input('Total'), String(deal().rangeTotal.max))
+    const money = account().free
+    app.user.perpetual.add('USDT', money.times(left - 1))
+    await act(() => getPerp().updateAssets())
+    await tick(30_001)
+    await press('Buy')
+    await act(answered)
+    expect(!!screen.queryByText('Confirm')).toBe(isAsked)
+    app.user.perpetual.add('USDT', money.times(1 - left))
+  },
+)
+
 it('confirms the amount that whole contracts make', async () => {
   await askFirst(true)
   const page = await open('XRP-USDT')
   type(amount, '5')
   await press('Buy')
-  expect(page.toasts()).toContain('The minimum order amount is 10 XRP')
+  // An order of before may still be announced.
+  expect(page.toasts().join()).toMatch(/The minimum order amount is 10 XRP/)
   type(amount, '15')
   await press('Buy')
   within(screen.getByLabelText('Amount(XRP)')).getByText('10')

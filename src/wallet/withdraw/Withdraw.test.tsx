@@ -371,6 +371,20 @@ it.each([
   expect([page.currentRoute()?.name, VerificationStore.visible]).toEqual(outcome)
 })
 
+it('waits for a record that has not come yet before it asks for a fund password', async () => {
+  app.user.fundPasswordDigest = ''
+  app.exchange.faults.refuse('/user/detail')
+  app.session.logout()
+  await app.session.login(trader)
+  const page = await open()
+  type('Address', 'Taddress')
+  type('Amount', '50')
+  app.exchange.faults.allow('/user/detail')
+  press(submit)
+  await settled()
+  expect([page.currentRoute()?.name, VerificationStore.visible]).toEqual(['fundPage', false])
+})
+
 it('opens the sheet when the record says nothing of a fund password', async () => {
   app.exchange.faults.refuse('/user/detail', { text: '{"code":200,"user":{"userId":1}}' })
   app.session.logout()

@@ -54,6 +54,8 @@ async function open({ byMargin = true, mode = liveMode } = {}) {
   )
   await quote(app, code, 250, () => mode.engine.trade.store[code]!.price)
   await act(() => soon(() => mode.engine.hasLivePrices))
+  // After the last test's order the buttons rest.
+  await waitFor(() => expect(screen.queryAllByRole('button', { busy: true }).length).toBe(0))
   return page
 }
 
