@@ -3,7 +3,9 @@ import { expect, type Locator, type Page } from '@playwright/test'
 /** How long a finger stays down, in milliseconds. */
 const touchTime = 70
 
-async function placeOf(target: Locator) {
+type Place = { x: number; y: number }
+
+export async function placeOf(target: Locator): Promise<Place> {
   const { x, y, width, height } = (await target.boundingBox())!
   return { x: x + width / 2, y: y + height / 2 }
 }
@@ -24,7 +26,7 @@ export async function fingerOn(page: Page, slow?: string) {
       await page.clock.runFor(Math.min(left, 50))
     }
   }
-  const press = async ({ x, y }: { x: number; y: number }) => {
+  const press = async ({ x, y }: Place) => {
     await page.mouse.move(x, y)
     await page.mouse.down()
     await wait(touchTime)
@@ -33,8 +35,8 @@ export async function fingerOn(page: Page, slow?: string) {
   return {
     wait,
     /** The next tap comes half a second after this one. */
-    async tap(target: Locator) {
-      await press(await placeOf(target))
+    async tap(target: Locator | Place) {
+      await press('x' in target ? target : await placeOf(target))
       await wait(500 - touchTime)
     },
     /** Taps twice in one place, whatever has come up there meanwhile. */

@@ -3,7 +3,7 @@ import { placeMarginTrade } from '../exchange/desks/placeMarginTrade'
 import type { Exchange } from '../exchange/Exchange'
 import type { User } from '../exchange/Users'
 import { expect, openRoute, signIn, test } from './app'
-import { fingerOn } from './doubleTap'
+import { fingerOn, placeOf } from './doubleTap'
 
 const sheetOf = (page: Page) => page.getByTestId('trade-sheet')
 const button = (within: Page | Locator, name: string) => within.getByRole('button', { name, exact: true })
@@ -128,9 +128,12 @@ test('taps on Close until a slow answer comes close one row', async ({ page, exc
   const finger = await fingerOn(page, 'close.htm')
   await finger.wait(1000)
   const slow = exchange.faults.hold('close.htm')
-  const tap = () => finger.tap(button(cards.first(), 'Close'))
-  // By then the next row lies under the finger.
-  while ((await cards.count()) === 3) await tap()
+  const place = await placeOf(button(cards.first(), 'Close'))
+  const tap = () => finger.tap(place)
+  await tap()
+  // By the answer, the next row lies under the finger.
+  do await tap()
+  while ((await cards.count()) === 3)
   slow.release()
   await expect(page.getByRole('progressbar')).toHaveCount(0)
   for (const _ of ['first', 'second']) await tap()

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect, useRef } from 'react'
+import { useLayoutEffect, useRef } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { closedLayers } from '@/components/press/closedLayers'
 import { PageView } from '../PageView'
@@ -18,7 +18,7 @@ const secondRest = 300
 
 function Cover() {
   const tappedAt = useRef(Number.NEGATIVE_INFINITY)
-  useEffect(
+  useLayoutEffect(
     () => () => {
       // Nobody can stop at once, and by now the next row may lie under the finger.
       if (performance.now() - tappedAt.current > haste) return
