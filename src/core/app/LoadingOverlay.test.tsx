@@ -22,11 +22,21 @@ it('covers a waiting page, but not pages that show their lists while loading', (
   const [SheetPosition, DemoSheetPosition] = [false, false].map((loadingVisible) =>
     observable({ loadingVisible, isKeyBoardShow: false }),
   )
-  tradeStores.register({ SheetPosition, DemoSheetPosition })
+  const Panel = observable({
+    visible: false,
+    setVisible(isVisible: boolean) {
+      this.visible = isVisible
+    },
+  })
+  tradeStores.register({ SheetPosition, DemoSheetPosition, Panel })
   act(() => PageView.setPage('homeTab'))
   render(<LoadingOverlay />)
   act(() => Store.setLoading(true))
   expect(isShown()).toBe(false)
+  // A position could be closed there.
+  act(() => Panel.setVisible(true))
+  expect(isShown()).toBe(true)
+  act(() => Panel.setVisible(false))
   act(() => PageView.setPage('spotPage'))
   expect(isShown()).toBe(true)
   act(() => Store.setLoading(false))

@@ -8,7 +8,7 @@ import { appTheme } from '../theme/appTheme'
 import { background } from '../timing/background'
 import { tradeStores } from '../trading/tradeStores'
 
-/** These show their lists while they load. */
+/** These show their lists while they load, unless the trade panel lies over them. */
 const openPages = ['homeTab', 'marketTab']
 
 /** Who has tapped so shortly before the answer goes on tapping. In milliseconds. */
@@ -41,7 +41,8 @@ function Cover() {
 /** Covers the page and blocks touches while the app waits for a response. */
 export const LoadingOverlay = observer(() => {
   const isWaiting = Store.loading || tradeStores.isLoading
-  if (!isWaiting || openPages.includes(PageView.page)) return null
+  const isOpen = openPages.includes(PageView.page) && !tradeStores.isPanelShown
+  if (!isWaiting || isOpen) return null
   return <Cover />
 })
 
