@@ -158,7 +158,8 @@ export class PERPETUAL extends Contract {
     background.autorun(() => {
       for (const code of codes) this.server.updateSysCoinPrecision(code)
     })
-    this.server.marks.load()
+    // The market may have moved while the app was away, and the last prices are new before the mark prices are.
+    background.keep(whileInFront(() => this.server.renewMarks()))
     this.countdown.run()
     background.reaction(
       () => this.server.nextFundRateTime,
@@ -342,7 +343,8 @@ export class PERPETUAL extends Contract {
   hasLimits({ risk, flagPriceNum, marketPriceNum }: Deal) {
     const isOwnKnown = this.hasFunds && this.hasSettings && this.position.isKnown && this.order.isKnown
     const isAccountKnown = !Store.login || (isOwnKnown && !Number.isNaN(this.getCrossProfitLoss()))
-    return isAccountKnown && risk.list.length > 0 && Math.min(flagPriceNum, marketPriceNum) > 0
+    const arePricesKnown = this.hasLivePrices && Math.min(flagPriceNum, marketPriceNum) > 0
+    return isAccountKnown && arePricesKnown && risk.list.length > 0
   }
 
   get funds() {

@@ -2,6 +2,7 @@ import { beatsOnly } from '@exchange/Faults'
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
 import { DeviceEventEmitter } from 'react-native'
 import { DoubleTapShield } from '@/components/press/DoubleTapShield'
+import { Store } from '@/core/Store'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import { openProduct } from '@/market/list/openProduct'
 import { type OpenApp, openApp } from '@/testing/openApp'
@@ -146,6 +147,24 @@ it.each([
   await tick(30_000)
   expect(deal().amount).toBe(bought)
   if (kind === 'Limit') expect(textOf(price)).toBe('29,000')
+})
+
+it('keeps the amount when the last price comes before the mark price, after a while in another app', async () => {
+  const { exchange } = app
+  const mark = () => exchange.perpetual.contract('BTC-USDT').mark
+  await open()
+  type(amount, '3')
+  act(() => Store.setAppState('background'))
+  exchange.market.setPrice('BTC', 30_900)
+  const held = exchange.faults.hold('commonInfo')
+  act(() => Store.setAppState('active'))
+  await tick(30_900)
+  held.release()
+  await act(answered)
+  expect([deal().flagPriceNum, deal().amount]).toEqual([Number(mark()), 3])
+  exchange.market.setPrice('BTC', 30_000)
+  exchange.tick()
+  await passes(() => expect(deal().flagPriceNum).toBe(Number(mark())))
 })
 
 it('follows the market with all but the field that has the focus', async () => {
@@ -524,6 +543,15 @@ describe('after lost answers', () => {
     await act(() => getPerp().updateAssets())
     expect(deal().amount).toBe(deal().rangeAmount.max)
     expect(figureOf('Max (BTC) ')).not.toBe('--')
+  })
+
+  it('takes an amount while the leverage is unknown, and keeps it', async () => {
+    app.user.perpetual.add('USDT', 5000)
+    await openAnew(settings)
+    type(amount, '1')
+    app.exchange.faults.allow(settings)
+    await act(() => getPerp().needSettings())
+    expect([deal().leverage, deal().amount]).toEqual([50, 1])
   })
 
   it('takes an order at once after a change without an answer, at what the exchange tells', async () => {

@@ -123,6 +123,16 @@ export class ServerState {
     for (const loader of this.contractInUse) loader.load()
   }
 
+  /** Forgets the mark prices of all contracts, and asks for them again. */
+  renewMarks() {
+    for (const item of this.stores.forChart) {
+      item.setConfig({ flagPrice: undefined })
+      this.takeFunding(item.code, {}, ++this.turn)
+    }
+    this.marks.forget()
+    this.marks.load()
+  }
+
   /** Loads the account's money, positions and orders anew. */
   reloadAccount() {
     this.tiers.load()

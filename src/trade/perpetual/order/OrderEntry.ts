@@ -7,6 +7,7 @@ import { PERPETURL } from '@/core/trading/PERPETURL'
 import type { Deal } from '@/models/perpetual/deal/Deal'
 import { fieldText } from '../fields/fieldText'
 import { sendableAmount } from '../fields/sendableAmount'
+import { getPerp } from '../getPerp'
 
 const { EDIT_TYPES, ORDER_TYPES, UNIT_TYPES } = PERPETURL
 const noLimit = Number.MAX_SAFE_INTEGER
@@ -38,9 +39,9 @@ export class OrderEntry {
     return parseStep(this.isMarket ? marketPriceNum : limitPrice, minChangePriceNum)
   }
 
-  /** Until there is a price, every maximum reads 0 and means nothing: what is typed stays. */
+  /** Until the servers have told all that it rests on, and after a while in another app, the maximum means nothing. */
   get hasMaximum() {
-    return this.price > 0 && this.deal.marketPriceNum > 0
+    return this.price > 0 && getPerp().hasLimits(this.deal)
   }
 
   private get isTotalShown() {
@@ -98,7 +99,8 @@ export class OrderEntry {
     if (!this.isMarket) return this.followLimit()
     const { input, rangeAmount, rangeTotal, editType } = this.deal
     if (!this.price) return
-    const within = (text: string, max: number) => (inFocus ? text : getRangeNumStr(text, 0, max))
+    const isCut = !inFocus && this.hasMaximum
+    const within = (text: string, max: number) => (isCut ? getRangeNumStr(text, 0, max) : text)
     const isTotalFixed = inFocus ? inFocus === 'total' : editType === EDIT_TYPES.TOTAL
     if (isTotalFixed) this.takeTotal(within(input.total, rangeTotal.max))
     else this.takeAmount(within(input.amount, rangeAmount.max))
