@@ -95,14 +95,14 @@ class GlobalStore {
     })
   }
 
+  /** The overlay stays until the last of those who wait has its answer. */
   setLoading(loading: boolean) {
-    this.loading = loading
+    this.loading = loading || this.waiting > 0
   }
 
-  /** The overlay stays until the last of those who wait has its answer. */
   addWaiting(change: 1 | -1) {
     this.waiting += change
-    this.setLoading(this.waiting > 0)
+    this.setLoading(false)
   }
 
   setLogin(login: boolean) {

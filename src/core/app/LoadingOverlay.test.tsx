@@ -95,6 +95,8 @@ it('stays until the last of several answers is in', async () => {
     })
   }
   for (const answer of answers) {
+    // Another load has ended, or has taken too long.
+    act(() => Store.setLoading(false))
     expect(isShown()).toBe(true)
     await act(answer)
   }
