@@ -32,7 +32,8 @@ export async function startApp() {
   const exchange = await Exchange.start({ seed: 1 })
   forgetCookies()
   const secrets = emulateSecureStore()
-  for (const key of ['_user_status', '_user_token', '_user_detail']) await keyValueStore.removeItem(key)
+  for (const key of ['_user_status', '_user_token', '_user_detail', '_user_id'])
+    await keyValueStore.removeItem(key)
   Storage.storage(keyValueStore)
   Core.Req.setDomain(exchange.url)
   return { exchange, secrets, ...restartApp() }

@@ -72,7 +72,8 @@ it('leaves nothing of one user to the next, even when the sign-out never reaches
   expect([Store.login, Store.token, app.session.user, app.session.earn]).toEqual([false, null, null, null])
   for (const disposal of disposals) expect(disposal).toHaveBeenCalled()
   await passes(async () => {
-    expect(await Promise.all(['_user_status', '_user_detail'].map(kept))).toEqual(['false', null])
+    const keys = ['_user_status', '_user_detail', '_user_id']
+    expect(await Promise.all(keys.map(kept))).toEqual(['false', null, null])
     expect(app.secrets.size).toBe(0)
   })
   await restart()

@@ -8,13 +8,13 @@ import type { ConnectOptions, Req } from '@/core/net/Req'
 import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
 import { followOtherTabs } from '@/platform/otherTabs'
+import { profileKeys } from '../user/ProfileSync'
 import { type LoginAnswer, loginAnswer, type SignedIn, thirdLoginAnswer } from './answers'
 import { clearEngineLists } from './clearEngineLists'
 import { SignOut } from './SignOut'
 import { TokenVault } from './TokenVault'
 
 const paths = apiPaths.user
-const detailKey = '_user_detail'
 const pushDelay = 2000
 const ignore = () => {}
 
@@ -182,7 +182,7 @@ export class Session {
     Store.setToken(null)
     this.vault.keep(null)
     // Removed first: a full device store may refuse to write "false" over "true".
-    for (const key of [this.loginKey, detailKey]) Storage.removeItem(key).catch(ignore)
+    for (const key of [this.loginKey, ...Object.values(profileKeys)]) Storage.removeItem(key).catch(ignore)
     Storage.setItem(this.loginKey, 'false').catch(ignore)
   }
 

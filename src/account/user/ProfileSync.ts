@@ -9,7 +9,8 @@ import { Store } from '@/core/Store'
 import { type UserDetail, userDetail } from './answers'
 import type { User } from './User'
 
-const detailKey = '_user_detail'
+/** The user's id is kept by itself, too: unlike the record it doesn't expire, and settings are stored under it. */
+export const profileKeys = { detail: '_user_detail', id: '_user_id' }
 const day = 86400000
 const period = 10000
 
@@ -33,8 +34,12 @@ export class ProfileSync {
         // Of an account that the user has never had money on, the record may say nothing.
         const { contractMoney = 0, contractLucky = 0, contractGame = 0 } = user
         user.assign({ contractMoney, contractLucky, contractGame, ...record })
-        if (record.userId !== undefined) noteUser(record.userId)
-        Storage.setItem(detailKey, JSON.stringify(record), day).catch(() => {})
+        const { userId } = record
+        if (userId !== undefined) {
+          noteUser(userId)
+          Storage.setItem(profileKeys.id, JSON.stringify({ userId })).catch(() => {})
+        }
+        Storage.setItem(profileKeys.detail, JSON.stringify(record), day).catch(() => {})
         Core.Launcher.user.wallet?.update()
       },
       isWanted,
@@ -65,10 +70,11 @@ export class ProfileSync {
 
   async recall(): Promise<void> {
     try {
-      const kept = await Storage.getItem(detailKey)
+      const record = await Storage.getItem(profileKeys.detail)
+      const kept = record ?? (await Storage.getItem(profileKeys.id))
       if (!kept || this.record.isKnown || this.life.isOver) return
       this.user.assign(is.check(userDetail, JSON.parse(kept)))
-      this.record.recall()
+      if (record) this.record.recall()
     } catch {
       // The stored copy can't be read: the screens wait for the server.
     }

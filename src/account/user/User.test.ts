@@ -44,6 +44,19 @@ describe('the record', () => {
     expect(restored.email).toBe('moved@yavro.test')
   })
 
+  it('tells who the user is, also when it is too old and the first answer is lost', async () => {
+    const { userId } = user
+    await answered()
+    const { now } = Date
+    jest.spyOn(Date, 'now').mockImplementation(() => now() + 2 * 86_400_000)
+    app.exchange.faults.refuse('/api/user/detail')
+    Object.assign(app, restartApp())
+    await app.session.start()
+    const restored = app.session.user!
+    await passes(() => expect(restored.userId).toBe(userId))
+    expect([restored.email, restored.profile.isKnown]).toEqual([null, false])
+  })
+
   it('accepts new fields, but never overwrites the store’s own members', () => {
     const { updateEmail } = user
     user.assign(
