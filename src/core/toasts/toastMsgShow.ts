@@ -21,15 +21,19 @@ let last = {
 }
 /** How many questions are open. */
 let questions = 0
+/** Since when the app is away. Nobody reads a message meanwhile. */
+let leftAt: number | undefined
+
+const isUnread = () =>
+  (leftAt ?? performance.now()) - last.time < readingTime && last.loginTurn === Store.loginTurn
 
 /**
  * The text, below the last message if nobody can have read that yet. If both tell how an act went, the last
  * message gets the name of its own act.
  */
 export function besideUnread(text: string, act?: string) {
-  const isUnread = performance.now() - last.time < readingTime && last.loginTurn === Store.loginTurn
-  const isThere = text === last.text || text.includes(`${last.text}\n`)
-  if (!isUnread || !last.text || isThere) return text
+  if (!isUnread() || !last.text || text.includes(`${last.text}\n`)) return text
+  if (`\n${last.text}\n`.includes(`\n${text}\n`)) return last.text
   const name = act && last.act ? `${i18next.t(last.act)}: ` : ''
   return `${last.text.startsWith(name) ? '' : name}${last.text}\n${text}`
 }
@@ -49,7 +53,15 @@ export function textOf(message: unknown): string {
  */
 export function toastMsgShow(message: unknown, look: ToastLook = {}, act?: string) {
   const text = last.act && last.act !== act ? besideUnread(textOf(message), act) : textOf(message)
-  last = { text, look, time: performance.now(), act, loginTurn: Store.loginTurn }
+  // Whoever is away must still learn how their money went, whatever has been said since.
+  const isJoined = leftAt !== undefined && text.includes(last.text)
+  last = {
+    text,
+    look,
+    time: performance.now(),
+    act: act ?? (isJoined ? last.act : undefined),
+    loginTurn: Store.loginTurn,
+  }
   showLast()
 }
 
@@ -81,14 +93,11 @@ export function makeRoomForQuestion() {
   }
 }
 
-let leftAt = 0
-
 // Whoever was in another app must still learn how their money went.
 reaction(isInFront, (isBack) => {
-  const now = performance.now()
-  if (!isBack) leftAt = now
-  else if (last.text && last.act && last.loginTurn === Store.loginTurn && last.time > leftAt - readingTime) {
-    last.time = now
-    showLast()
-  }
+  const isMissed = isBack && !!last.act && isUnread()
+  leftAt = isBack ? undefined : performance.now()
+  if (!isMissed) return
+  last.time = performance.now()
+  showLast()
 })

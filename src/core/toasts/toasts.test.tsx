@@ -14,6 +14,8 @@ beforeAll(() => initI18n('en-US'))
 beforeEach(() => {
   jest.useFakeTimers({ now: 1_800_000_000_000 })
   render(<Toast config={getToastConfig()} />)
+  // The message of the test before is over; its time was another clock's.
+  act(() => toastMsgShow(''))
 })
 afterEach(() => jest.useRealTimers())
 
@@ -98,6 +100,20 @@ it.each([
   expect(show.mock.calls.map(([{ text1 }]) => text1)).toEqual(
     isShown ? [expect.stringContaining('It may have gone through')] : [],
   )
+})
+
+it('keeps the answer about money for the return, however often the line drops after it', () => {
+  const show = jest.spyOn(Toast, 'show')
+  act(() => Store.setAppState('background'))
+  tellAct(acts.withdraw, 'It may have gone through')
+  for (const _ of [1, 2]) {
+    jest.advanceTimersByTime(20_000)
+    toastMsgShow('Network anomaly')
+  }
+  show.mockClear()
+  act(() => Store.setAppState('active'))
+  const [told] = show.mock.calls.map(([{ text1 }]) => text1?.split('\n'))
+  expect(told).toEqual([expect.stringMatching(/It may have gone through$/), 'Network anomaly'])
 })
 
 it.each([
