@@ -12,20 +12,16 @@ import { useTradeExit } from './useTradeExit'
 
 export const MarginOrderDetail = observer(({ order }: { order: Order }) => {
   const { t } = useTranslation()
-  const { engine, SheetPosition, SheetPositionContract } = useTradeMode()
+  const { engine, SheetPositionContract } = useTradeMode()
   const { cancel } = useTradeExit('detail')
   // Its end leads back to the list.
   useEffect(
     () =>
       reaction(
         () => engine.order.list.some(({ uid }) => uid === order.uid),
-        (isOpen) => {
-          if (isOpen) return
-          SheetPosition.setPositionDialogCloseBtn()
-          SheetPositionContract.setShowDetails(false)
-        },
+        (isOpen) => isOpen || SheetPositionContract.setShowDetails(false),
       ),
-    [engine, order.uid, SheetPosition, SheetPositionContract],
+    [engine, order.uid, SheetPositionContract],
   )
   const text = (name: string) => t(`tradeSheet.margin.orderDetail.${name}`, { crypto: productName(order) })
   const line = (name: string, value: string) => ({ label: text(name), text: value })

@@ -193,6 +193,26 @@ it.each(['TP/SL', 'Close'])('says that the position is gone, whatever is open fo
   await launcher.user.user!.changeSettings(() => ({ confirmClose: false }))
 })
 
+it('takes its question back when the position has gone meanwhile, but not the one about all positions', async () => {
+  const { exchange, user, launcher } = app
+  await launcher.user.user!.changeSettings(() => ({ confirmClose: true }))
+  const page = await open()
+  placeMarginTrade(exchange, user, 'ETHUSDT')
+  await act(() => liveMode.engine.position.refresh())
+  const closeElsewhere = async (id: string) => {
+    exchange.margin.close(user, id, false)
+    await act(() => liveMode.engine.position.refresh())
+    return SheetPosition.positionDialogIsVisible
+  }
+  await press('Close', within(screen.getAllByTestId('trade-card')[1]!))
+  expect(SheetPosition.positionDialogIsVisible).toBe(true)
+  expect(await closeElsewhere(page.trade.id)).toBe(false)
+  await press('Close All')
+  expect(await closeElsewhere(exchange.margin.positions(user, false)[0]!.id)).toBe(true)
+  await press('Cancel')
+  await launcher.user.user!.changeSettings(() => ({ confirmClose: false }))
+})
+
 it('leaves the page of an order that has been filled, with its question', async () => {
   const { exchange, user, launcher } = app
   await launcher.user.user!.changeSettings(() => ({ confirmClose: true }))

@@ -1,9 +1,10 @@
 import { reaction } from 'mobx'
-import { useLayoutEffect } from 'react'
+import { useEffect, useLayoutEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ColorTheme } from '@/components/ColorTheme'
 import { useWhileShown } from '@/components/useWhileShown'
 import { Store } from '@/core/Store'
+import type { MarginEngine } from '@/models/margin/MarginEngine'
 import { useFloatView } from '../shared/cards/useFloatView'
 import { useTradeMode } from '../shared/TradeMode'
 import type { PositionSheetState } from '../sheet/stores/SheetPosition'
@@ -15,12 +16,29 @@ function questionOf({ positionDialogIsCloseAll, positionDialogIsOderItem }: Posi
     : 'tradeSheet.btn.confirmClosePosition'
 }
 
+/** Whether the position or the order that a question is about has ended. */
+function isOver(engine: MarginEngine, asked: PositionSheetState) {
+  const { list }: { list: { uid: string }[] } = asked.positionDialogIsOderItem
+    ? engine.order
+    : engine.position
+  return !asked.positionDialogIsCloseAll && list.every(({ uid }) => uid !== asked.positionDialogOrderId)
+}
+
 function usePanelLife() {
-  const { engine, Panel, SheetPositionContract } = useTradeMode()
+  const { engine, Panel, SheetPosition, SheetPositionContract } = useTradeMode()
   const { colorMode } = ColorTheme
 
   useFloatView()
   useWhileShown(() => engine.position.hold())
+
+  useEffect(
+    () =>
+      reaction(
+        () => SheetPosition.positionDialogIsVisible && isOver(engine, SheetPosition),
+        (isVain) => isVain && SheetPosition.setPositionDialogCloseBtn(),
+      ),
+    [engine, SheetPosition],
+  )
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new colour scheme starts the panel anew.
   useLayoutEffect(() => {

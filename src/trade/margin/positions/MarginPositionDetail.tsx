@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { type ReactNode, useCallback } from 'react'
+import type { ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useLoader } from '@/components/useLoader'
 import { tellFailure } from '@/core/net/tellFailure'
@@ -67,17 +67,13 @@ const EditSheet = observer(({ children }: { children: ReactNode }) => {
 
 /** Its stop, or somebody on another device, may close the position while its page is open. */
 const Gone = observer(({ position }: Props) => {
-  const { engine, SheetPosition, SheetPositionContract, SheetPositionMargin } = useTradeMode()
+  const { engine, SheetPositionContract, SheetPositionMargin } = useTradeMode()
   const isListed = engine.position.list.some(({ uid }) => uid === position.uid)
-  const handleGone = useCallback(() => {
-    SheetPositionMargin.closeSheets()
-    SheetPosition.setPositionDialogCloseBtn()
-  }, [SheetPosition, SheetPositionMargin])
   return (
     <PositionGoneDialog
       // The user's own close also removes it, often before the answer.
       isGone={!isListed && !Store.loading}
-      onGone={handleGone}
+      onGone={SheetPositionMargin.closeSheets}
       onLeave={() => SheetPositionContract.setShowDetails(false)}
     />
   )
