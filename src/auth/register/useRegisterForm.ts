@@ -12,6 +12,7 @@ import { buildConfig } from '@/platform/buildConfig'
 import { codeFailureMessage } from '../captcha/codeFailureMessage'
 import { requestCode } from '../captcha/requestCode'
 import { yiDunImageVerify } from '../captcha/yiDunImageVerify'
+import { asksForCountry } from '../country/asksForCountry'
 import type { CountryChoice } from '../country/countries'
 import { Register } from './Register'
 
@@ -40,10 +41,7 @@ export function useRegisterForm() {
     const { isNedun } = yiDunImageVerify
     const failureText = t('user.login.getCodeFail')
     logEvent(isNedun ? 'getCode_yidunCaptcha' : 'getCode')
-    if (isPhone && !countryCode) {
-      toastMsgShow(failureText) // The countries have not come yet.
-      return false
-    }
+    if (isPhone && asksForCountry(countryCode, t)) return false
     const receiver = isPhone ? { phone, countryCode } : { email }
     const isSent = await requestCode(Core.Launcher.user.register, receiver, isNedun ? undefined : failureText)
     if (isSent) setCodeSentTo(address)

@@ -77,6 +77,18 @@ it('offers no product that is switched off', () => {
   expect(screen.queryAllByText(/^(Margin|Flarion|Demo)/, { includeHiddenElements: true })).toEqual([])
 })
 
+it('leads nobody to the login page while the last session is being confirmed', async () => {
+  await act(async () => app.session.logout())
+  await Storage.setItem('_user_status', 'true')
+  await act(() => app.session.recallSession())
+  const page = open()
+  press('Transfer')
+  expect(page.currentRoute()?.name).toBe('navPage')
+  await act(() => app.session.start())
+  press('Transfer')
+  expect(page.currentRoute()?.name).toBe('loginPage')
+})
+
 it('stays put without a network, and asks a guest to sign in', async () => {
   await act(async () => app.session.logout())
   const page = open()

@@ -1,5 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useRef, useState } from 'react'
+import { Core } from '@/core/Core'
 import { networkStatus } from '@/core/net/networkStatus'
 import { Store } from '@/core/Store'
 import { networkDisconnectAlert } from '@/core/toasts/networkDisconnectAlert'
@@ -27,6 +28,8 @@ export function useShortcuts(setShow: SetShow) {
       const { needsNetwork, needsLogin, isSheet, open }: Shortcut = shortcuts[key]
       if (needsNetwork && !networkStatus.isConnect) return networkDisconnectAlert()
       if (isBusy.current && !isSheet) return
+      // Whether the user is signed in is known in a moment.
+      if (needsLogin && Core.Launcher.user.isConfirming) return
       const result =
         needsLogin && !Store.login ? navigator.navigate('loginPage') : open({ ...setShow, showPicker })
       if (!isSheet) isBusy.current = result !== false

@@ -25,7 +25,8 @@ function useLeverage(deal: Deal) {
     value: deal.leverage,
     range,
     placeholder: `${figure(range.min)}~${figure(range.max)}X`,
-    errMsg: t('tradeSheet.perpetual.leverageSheet.errMsg', range),
+    // Until the risk tiers are there, no leverage is known to be wrong.
+    errMsg: range.max ? t('tradeSheet.perpetual.leverageSheet.errMsg', range) : undefined,
     checkExceeded,
     getMaxVolume: (text: string) =>
       checkExceeded(text) ? '--' : figure(deal.getRiskConfigByEditLeverage(text).maxVolume),
