@@ -126,6 +126,8 @@ export class Launcher {
   }
 
   reStart() {
+    // What has queued up on them while the device slept is old.
+    for (const socket of this.sockets) socket?.close()
     Storage.setIsInBackground(false)
     for (const socket of [this.socketCfd, ...this.sockets]) socket?.reconnect()
   }

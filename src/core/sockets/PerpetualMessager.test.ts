@@ -90,7 +90,7 @@ it('holds back mark prices of each contract in turn, also when two alternate', (
   ])
 })
 
-it('shows the last balance late rather than never, and not to the next user', async () => {
+it('shows the last balance late rather than never, but not to the next user, nor after the connection', async () => {
   Storage.setCurrentPage('perpetualPage')
   Storage.setSocketMessageSkipCountNumber(1)
   open()
@@ -115,6 +115,10 @@ it('shows the last balance late rather than never, and not to the next user', as
   signIn()
   await soon(() => came.frames.length >= before + 5)
   expect(seen()).toEqual([3, 3])
+
+  await tell(5, 6)
+  messager.close()
+  expect(seen()).toEqual([5, 5])
 })
 
 it('counts a balance that it dropped in the background as a gap, so that it is loaded again', async () => {

@@ -118,6 +118,8 @@ export class PerpetualMessager extends Socket {
   }
 
   protected override onclose() {
+    // A frame that is still held back is old by the time of the next connection.
+    this.isLoginCurrent = undefined
     this.setLive(false)
     super.onclose()
   }

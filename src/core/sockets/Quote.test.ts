@@ -1,6 +1,6 @@
 import { Exchange } from '@exchange/Exchange'
 import { beatsOnly } from '@exchange/Faults'
-import { observe } from 'mobx'
+import { observe, when } from 'mobx'
 import { answered, passes, soon, stopClock } from '@/testing/soon'
 import { watchSockets } from '@/testing/watchSockets'
 import { networkStatus } from '../net/networkStatus'
@@ -198,7 +198,8 @@ it('has no live prices until the card of a product that is opened has come', asy
   await soon(() => quote.isLive)
   quote.chartSubscribe(eth)
   expect(quote.isLive).toBe(false)
-  await soon(() => quote.isLive)
+  // A figure on the screen that depends on it must come back, too.
+  await when(() => quote.isLive)
   expect(quote.quote).toContain(eth)
   quote.chartSubscribe(sol)
   quote.chartUnsubscribe(sol)

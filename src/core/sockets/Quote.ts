@@ -1,4 +1,4 @@
-import { action, makeObservable, observableRef } from 'mobx'
+import { action, createAtom, makeObservable, observableRef } from 'mobx'
 import { Storage } from '../Storage'
 import { sleeplessTime } from '../timing/sleeplessTime'
 import { ChartSubscriber } from './ChartSubscriber'
@@ -52,6 +52,8 @@ export class Quote extends Socket {
   private subscription = ''
   /** The streams that have not come yet, the rows and the card of each product, with the time when they were asked for. */
   private readonly awaited = new Map<string, number>()
+  /** Reports when one of them has come, so that whoever shows `isLive` looks again. */
+  private readonly answers = createAtom('answers')
   /** Frames of rows that were held back. They have only the products that moved, so they go out with the next one. */
   private heldRows: string[] = []
   /** The codes that each holder of rows needs. */
@@ -84,6 +86,7 @@ export class Quote extends Socket {
 
   /** Whether the last prices still hold, however old those of a quiet product are. */
   get isLive() {
+    this.answers.reportObserved()
     const now = sleeplessTime()
     const isWaiting = [...this.awaited.values()].some((askedAt) => now - askedAt < longestWait)
     return this.isOpen && !this.isSilent && !isWaiting
@@ -146,6 +149,7 @@ export class Quote extends Socket {
     if (stream && !Storage.getIsInBackground() && this.awaited.delete(stream)) {
       this.filter.forget(stream)
       this.take(text)
+      this.answers.reportChanged()
     } else if (this.filter.passes(stream, () => this.take(text))) this.take(text)
     else if (stream === rows && this.filter.isInSight()) this.heldRows.push(text)
   }
