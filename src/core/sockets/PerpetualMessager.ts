@@ -118,8 +118,7 @@ export class PerpetualMessager extends Socket {
   }
 
   protected override onclose() {
-    // A frame that is still held back is old by the time of the next connection.
-    this.isLoginCurrent = undefined
+    this.filter.forget()
     this.setLive(false)
     super.onclose()
   }

@@ -44,6 +44,11 @@ export class PrivateFilter {
     return this.throttle.passes(stream, Storage.getSocketMessageSkipCountNumber(), takeLate)
   }
 
+  /** Drops the frames that are still held back. */
+  forget() {
+    this.throttle.forgetAll()
+  }
+
   /** Whether the screen shows figures of this channel. The first ones pass on any page. */
   isInSight(isFirst = false) {
     const page = Storage.getCurrentPage()

@@ -33,4 +33,9 @@ export class Throttle {
     this.pending.get(stream)?.()
     this.pending.delete(stream)
   }
+
+  /** The connection has ended: whatever it sent is out of date by the time of the next one. */
+  forgetAll() {
+    for (const stream of this.pending.keys()) this.forget(stream)
+  }
 }

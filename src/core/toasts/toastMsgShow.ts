@@ -53,7 +53,7 @@ export function textOf(message: unknown): string {
  */
 export function toastMsgShow(message: unknown, look: ToastLook = {}, act?: string) {
   const text = last.act && last.act !== act ? besideUnread(textOf(message), act) : textOf(message)
-  // Whoever is away must still learn how their money went, whatever has been said since.
+  // The answer above it is still to be read, so it stays the answer to that act.
   const isJoined = leftAt !== undefined && text.includes(last.text)
   last = {
     text,

@@ -39,7 +39,7 @@ export class OrderEntry {
     return parseStep(this.isMarket ? marketPriceNum : limitPrice, minChangePriceNum)
   }
 
-  /** Until the servers have told all that it rests on, and after a while in another app, the maximum means nothing. */
+  /** After the start and after each return to the app, the maximum means nothing until all that it rests on is known. */
   get hasMaximum() {
     return this.price > 0 && getPerp().hasLimits(this.deal)
   }

@@ -33,7 +33,7 @@ export function useMain(entry: OrderEntry) {
     entry.showNumbers()
     // The money, the risk tiers and the price may come after the amount was typed, and lower it.
     const stopPrice = reaction(
-      () => [entry.isMarket, entry.price, entry.hasMaximum, deal.hasAssets, deal.risk.list.length > 0].join(),
+      () => [entry.isMarket, entry.price, entry.hasMaximum].join(),
       () => entry.followPrice(inFocus.current),
     )
     // The settings of all contracts load together, so they may have arrived before this form mounted.
