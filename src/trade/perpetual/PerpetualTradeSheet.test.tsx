@@ -167,6 +167,24 @@ it('keeps the amount when the last price comes before the mark price, after a wh
   await passes(() => expect(deal().flagPriceNum).toBe(Number(mark())))
 })
 
+it('sends a limit order as it was typed, also when less can be paid for after a while in another app', async () => {
+  await openLimit('29000', '3')
+  act(() => Store.setAppState('background'))
+  app.launcher.close()
+  const money = account().free
+  app.user.perpetual.add('USDT', money.times(-0.5))
+  act(() => {
+    app.launcher.reStart()
+    Store.setAppState('active')
+  })
+  await passes(() => expect(deal().rangeAmount.max).toBeLessThan(3))
+  await act(() => soon(() => getPerp().hasLimits(deal())))
+  expect([textOf(amount), deal().amount]).toEqual(['3', 3])
+  app.user.perpetual.add('USDT', money.times(0.5))
+  await press('Buy')
+  await passes(() => expect(account().tickets[0]?.notional.toFixed()).toBe('87000'))
+})
+
 it('follows the market with all but the field that has the focus', async () => {
   await open()
   await press('Switch: BTC')
@@ -409,6 +427,14 @@ it('lowers an amount that a lower leverage no longer pays for', async () => {
   act(() => deal().updateRiskLeverage(1))
   expect(deal().amount).toBeLessThan(before)
   expect([Number(textOf(amount)), deal().amount]).toEqual([deal().rangeAmount.max, deal().rangeAmount.max])
+})
+
+it('leaves half an amount of a limit order alone when the leverage changes', async () => {
+  await openLimit('29000', '')
+  fireEvent(input(amount), 'focus')
+  fireEvent.changeText(input(amount), '0.')
+  act(() => deal().updateRiskLeverage(10))
+  expect(textOf(amount)).toBe('0.')
 })
 
 it.each([

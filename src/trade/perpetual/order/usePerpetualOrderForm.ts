@@ -31,9 +31,10 @@ export function useMain(entry: OrderEntry) {
 
   useLayoutEffect(() => {
     entry.showNumbers()
-    // The money, the risk tiers and the price may come after the amount was typed, and lower it.
+    // The money, the risk tiers and the price may come after the amount was typed, and lower it. Only an order at the
+    // market follows them: they go and come again with the connection, and a limit order goes out as it was typed.
     const stopPrice = reaction(
-      () => [entry.isMarket, entry.price, entry.hasMaximum].join(),
+      () => [entry.isMarket, entry.price, entry.isMarket && entry.hasMaximum].join(),
       () => entry.followPrice(inFocus.current),
     )
     // The settings of all contracts load together, so they may have arrived before this form mounted.
@@ -41,8 +42,8 @@ export function useMain(entry: OrderEntry) {
       () => deal.riskLeverageNum,
       (leverage) => {
         applyLeverage(deal, leverage)
-        // A lower leverage lowers the maximum amount.
-        entry.followPrice(inFocus.current)
+        // A lower leverage lowers the maximum amount. What is being typed for a limit order keeps its text.
+        if (entry.isMarket || !inFocus.current) entry.followPrice(inFocus.current)
       },
       { fireImmediately: true },
     )
