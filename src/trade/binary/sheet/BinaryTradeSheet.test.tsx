@@ -213,3 +213,21 @@ it('never opens on the confirm page, and leaves it in the background', async () 
   act(() => Store.setAppState('background'))
   expect(isConfirming()).toBe(false)
 })
+
+it.each([
+  ['turns to the order form', Modal.TYPE_BINARY, true],
+  ['closes without a product, which has no form', null, false],
+])('a positions sheet that goes to the background %s', async (_, product, isOpen) => {
+  await open()
+  act(() => {
+    Store.setAppState('active')
+    Panel.setFunction(Modal.FUNC_POSITION)
+    Panel.setProduct(product)
+    Panel.setPrevVisible(true)
+    Store.setAppState('background')
+  })
+  await passes(() => expect([Panel.visible, Panel.prevVisible]).toEqual([isOpen, isOpen]))
+  expect(Panel.funcType).toBe(Modal.FUNC_TRADE)
+  Panel.setPrevVisible(false)
+  Store.setAppState('active')
+})

@@ -57,6 +57,10 @@ function resetInBackground() {
       BinaryPanel.setPanelFunction(Binary.PANEL_TRADE)
       Panel.setFunction(Modal.FUNC_TRADE)
       if (Panel.keyboard) Panel.switchKeypad()
+      if (Panel.panelType !== null) return
+      // Without a product there is no order form: a panel that counts as shown would only cover the tab bar.
+      Panel.setVisible(false)
+      Panel.setPrevVisible(false)
     },
   )
 }
