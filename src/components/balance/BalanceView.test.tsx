@@ -31,10 +31,14 @@ it('shows the fiat value of an amount in any coin', () => {
   expect(Number(line.replace(/[^\d.]/g, ''))).toBeCloseTo(worth, 1)
 })
 
-it('shows no amount below zero, but the shares as they are', () => {
-  const chartData = [{ layer: 0, percentage: -3.2, text: 'Loss', value: '-3,500.00' }]
+it('shows no amount below zero, but the shares and what is unknown as they are', () => {
+  const chartData = [
+    { layer: 0, percentage: -3.2, text: 'Loss', value: '-3,500.00' },
+    { text: 'Cross', value: '--' },
+  ]
   const { rerender } = render(<BalanceView data={{ chartData }} />)
   expect(screen.getAllByText('0')).toHaveLength(2)
+  screen.getByText('--')
   rerender(<BalanceView data={{ chartData, showChartValue: false }} />)
   screen.getByText('-3.2%')
 })

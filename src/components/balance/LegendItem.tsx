@@ -18,7 +18,8 @@ export function LegendItem({ entry, showChartValue, isLoading }: Props) {
   const { color, text = '', value = 0, percentage = 0, subText, tip } = entry
   const [isTipOpen, setIsTipOpen] = useState(false)
   const [column, setColumn] = useState(Number.POSITIVE_INFINITY)
-  const amount = String(value).startsWith('-') ? '0' : value
+  // An unknown amount is written "--".
+  const amount = /^-\d/.test(String(value)) ? '0' : value
   const figure = isLoading ? '--' : String(showChartValue ? amount : `${percentage}%`)
   const fontSize = fittingSize(figure, styles.amount.fontSize, column - styles.amount.marginLeft)
   return (
