@@ -28,7 +28,7 @@ export function useChart(source: ChartSource) {
   const hasProduct = !!panel.chart
   const [wasSignedIn] = useState(Store.login)
 
-  useWhileShown(() => holdTradeStreams(source), { when: wasSignedIn && Store.login })
+  useWhileShown((isReturn) => holdTradeStreams(source, isReturn), { when: wasSignedIn && Store.login })
 
   useEffect(() => {
     if (hasProduct && type === 'binary') settings.setType(CHART_RESOLUTIONS[index])

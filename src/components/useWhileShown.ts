@@ -15,5 +15,8 @@ export function useWhileShown(start: Work, { when = true, restartOn }: Options =
   const latest = useLatest(start)
   const isShown = useScreenFocus() && when
   // biome-ignore lint/correctness/useExhaustiveDependencies: `restartOn` is there to run the effect again.
-  useEffect(() => (isShown ? whileInFront(() => latest.current()) : undefined), [isShown, restartOn, latest])
+  useEffect(
+    () => (isShown ? whileInFront((isReturn) => latest.current(isReturn)) : undefined),
+    [isShown, restartOn, latest],
+  )
 }

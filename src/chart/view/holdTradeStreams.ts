@@ -14,11 +14,19 @@ function holdRows(engine: RowSource, key: string): Release {
   return () => engine.endData(key)
 }
 
-/** Loads more of the past trades, and the new ones whenever a filled order has changed what the user has. */
-function holdHistory({ pages }: History, loadMore: () => void, holdings: () => unknown): Release {
+/**
+ * Loads more of the past trades, once a visit, and the new ones on each return to the app and whenever a filled order has
+ * changed what the user has.
+ */
+function holdHistory(
+  { pages }: History,
+  loadMore: () => void,
+  holdings: () => unknown,
+  isReturn: boolean,
+): Release {
   const { isLoaded } = pages
   // It covers the page, so it comes first: later the overlay would drop over a page that is in use.
-  loadMore()
+  if (!isReturn || !isLoaded) loadMore()
   const releases = [
     // Orders may have been filled since the last chart was shown.
     when(
@@ -35,11 +43,11 @@ function holdHistory({ pages }: History, loadMore: () => void, holdings: () => u
 /** Each coin's free balance, as a text that can be compared. */
 const spotBalances = () => Core.Launcher.user.wallet?.userAssetList.map(({ money }) => money).join()
 
-function TRADE_DATA_STREAMS({ type, yv }: Market): Release[] {
+function TRADE_DATA_STREAMS({ type, yv }: Market, isReturn: boolean): Release[] {
   if (type === 'binary') return []
   if (type === 'spot') {
     return [
-      holdHistory(yv.history, () => yv.updateHistory(toastMsgShow), spotBalances),
+      holdHistory(yv.history, () => yv.updateHistory(toastMsgShow), spotBalances, isReturn),
       holdRows(yv, 'spot_history'),
       yv.order.hold(),
       holdRows(yv, 'spot_order'),
@@ -53,6 +61,7 @@ function TRADE_DATA_STREAMS({ type, yv }: Market): Release[] {
         yv.history,
         () => yv.updateTradeHistory(toastMsgShow),
         () => yv.position.rawData,
+        isReturn,
       ),
       ...keys.map((key) => holdRows(yv, key)),
       yv.holdTimer(),
@@ -61,9 +70,12 @@ function TRADE_DATA_STREAMS({ type, yv }: Market): Release[] {
   return [yv.record.hold(), yv.order.hold(), yv.position.hold()]
 }
 
-/** Keeps the user's orders, positions and history up to date. Returns a function that stops it. */
-export function holdTradeStreams(market: Market): Release {
-  const releases = TRADE_DATA_STREAMS(market)
+/**
+ * Keeps the user's orders, positions and history up to date, from a visit's start or from a return to the app on. Returns
+ * a function that stops it.
+ */
+export function holdTradeStreams(market: Market, isReturn: boolean): Release {
+  const releases = TRADE_DATA_STREAMS(market, isReturn)
   return () => {
     for (const release of releases) release()
   }

@@ -1,9 +1,9 @@
 import { reaction } from 'mobx'
 import { Store } from '../Store'
 
-/** Starts some work, and may give back what ends it. */
+/** Starts some work, on a return to the app or not, and may give back what ends it. */
 // biome-ignore lint/suspicious/noConfusingVoidType: work that needs no end returns nothing, as an effect does.
-export type Work = () => (() => void) | void
+export type Work = (isReturn: boolean) => (() => void) | void
 
 export const isInFront = () => Store.appState !== 'background' && Store.appState !== 'inactive'
 
@@ -12,12 +12,12 @@ export const isInFront = () => Store.appState !== 'background' && Store.appState
  */
 export function whileInFront(start: Work): () => void {
   let end: ReturnType<Work>
-  const follow = (isWanted: boolean) => {
+  const follow = (isWanted: boolean, isReturn = true) => {
     end?.()
-    end = isWanted ? start() : undefined
+    end = isWanted ? start(isReturn) : undefined
   }
-  const stopWatching = reaction(isInFront, follow)
-  follow(isInFront())
+  const stopWatching = reaction(isInFront, (isWanted) => follow(isWanted))
+  follow(isInFront(), false)
   return () => {
     stopWatching()
     follow(false)
