@@ -37,5 +37,6 @@ export class Throttle {
   /** The connection has ended: whatever it sent is out of date by the time of the next one. */
   forgetAll() {
     for (const stream of this.pending.keys()) this.forget(stream)
+    this.counts.clear()
   }
 }
