@@ -125,6 +125,19 @@ describe('what it shows', () => {
     expect(book.dataLens.bid).toBe(2)
   })
 
+  it('shows more rows when the last price comes after them, and no fewer when the next price comes first', () => {
+    price = 101
+    take(1, '102:1 100:1', '104:1')
+    const end = book.initUpdateDataTimer()
+    const counts = [101, 110, 103, 110].map((next) => {
+      price = next
+      jest.advanceTimersByTime(1100)
+      return Object.values(book.dataLens).join('/')
+    })
+    expect(counts).toEqual(['1/1', '1/1', '2/1', '2/1'])
+    end()
+  })
+
   it('measures its bars against the next round figure', () => {
     const totals = [0.4, 1, 7.3, 10, 10.5, 123, 999.5, Number.NaN]
     expect(totals.map(barScale)).toEqual([1, 10, 10, 10, 20, 200, 1000, 1])

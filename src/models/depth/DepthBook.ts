@@ -27,6 +27,8 @@ export class DepthBook<Amount extends string> {
   /** How many rows have a bid and how many an ask. Entries beyond these counts are stale. */
   dataLens = { bid: 0, ask: 0 }
   private groupData: { bids: readonly Entry[]; asks: readonly Entry[] } = { bids: [], asks: [] }
+  /** How many levels the last price left in sight when these were chosen. */
+  private chosenFrom = 0
   private readonly levels: LiveLevels
 
   constructor(private readonly options: DepthBookOptions<Amount>) {
@@ -95,10 +97,12 @@ export class DepthBook<Amount extends string> {
     this.dataLens[isBid ? 'bid' : 'ask'] = count
   }
 
-  /** Rebuilds the rows when the levels have changed. */
+  /**
+   * Rebuilds the rows when the levels have changed, or when a last price that came after them shows more of them. One that
+   * shows fewer has moved on from them, and would empty a side until the new levels are there.
+   */
   updateShowData(isForced = false) {
-    const isUnseen = !this.data.length && this.bids.size + this.asks.size > 0
-    if (!isForced && !this.levels.isChanged && !isUnseen) return
+    if (!isForced && !this.levels.isChanged && this.inSight.count <= this.chosenFrom) return
     this.setGroupData()
     this.setData()
   }
@@ -121,18 +125,25 @@ export class DepthBook<Amount extends string> {
     return () => timer.destroy()
   }
 
+  /** The levels on their own side of the last price. */
+  private get inSight() {
+    // Not cut to the step: the bids between the cut and the real price are the best ones.
+    const price = Number(this.options.price())
+    const bids = beyondPrice(this.bids.levels, true, price)
+    const asks = beyondPrice(this.asks.levels, false, price)
+    return { bids, asks, count: bids.length + asks.length }
+  }
+
   private setGroupData() {
     const at = this.groups.indexOf(this.group ?? '')
     const step = this.groups[Math.max(0, at)]
     if (step === undefined) return
     const digits = Math.max(0, parseTopDigit(step))
-    // Not cut to the step: the bids between the cut and the real price are the best ones.
-    const price = Number(this.options.price())
-    const entriesOf = (isBid: boolean) => {
-      const levels = beyondPrice(isBid ? this.bids.levels : this.asks.levels, isBid, price)
-      return at < 1 ? levels.slice(0, maxRows) : mergedBy(step, levels, isBid, digits, maxRows)
-    }
-    this.groupData = { bids: entriesOf(true), asks: entriesOf(false) }
+    const { bids, asks, count } = this.inSight
+    const entriesOf = (levels: typeof bids, isBid: boolean) =>
+      at < 1 ? levels.slice(0, maxRows) : mergedBy(step, levels, isBid, digits, maxRows)
+    this.groupData = { bids: entriesOf(bids, true), asks: entriesOf(asks, false) }
+    this.chosenFrom = count
   }
 
   /** Writes only the changed fields, so that only they re-render. */
