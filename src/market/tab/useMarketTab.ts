@@ -12,7 +12,10 @@ import { startTab } from './startTab'
 /** Tab, groups and order outlive the screen. */
 const page = new PageController()
 
-/** Opens the tab requested by the route, or by the product page that the user returns from. */
+/**
+ * Opens the tab requested by the route, or by the product page that the user returns from. `forget` drops the request, for
+ * a page that may come back without one.
+ */
 function useStartTab(list: ProductList, defTab?: number) {
   const wanted = useRef(defTab)
   const navigation = useNavigation()
@@ -28,12 +31,15 @@ function useStartTab(list: ProductList, defTab?: number) {
     })
     return () => back.off()
   }, [navigation, open])
-  return open
+  const forget = useCallback(() => {
+    wanted.current = undefined
+  }, [])
+  return { open, forget }
 }
 
 export function useMarketTab(defTab?: number) {
   const [list] = useState(() => new ProductList(page, 'market'))
-  const openStartTab = useStartTab(list, defTab)
+  const { open: openStartTab, forget: forgetStartTab } = useStartTab(list, defTab)
 
   useFocusEffect(
     useCallback(() => {
@@ -53,8 +59,11 @@ export function useMarketTab(defTab?: number) {
 
   const handleItemPress = useCallback(
     (kind: Kind, code: string, tab: number) =>
-      list.press(tab, () => openProduct(kind, code, { backTab: tab })),
-    [list],
+      list.press(tab, () => {
+        forgetStartTab()
+        openProduct(kind, code, { backTab: tab })
+      }),
+    [list, forgetStartTab],
   )
   return { list, handleItemPress }
 }
