@@ -157,7 +157,9 @@ export abstract class PolledList<Row extends ListRow, Item extends Entry> {
 
   private merge(row: Row) {
     const id = String(row.id)
-    const config = this.products[row.commodityCode]?.config
+    const settings = this.products[row.commodityCode]?.config
+    // They are filled in place, which no screen hears of, so a row gets them once they are there.
+    const config = settings?.name ? settings : undefined
     const known = this.keys.get(id) ?? this.missing.get(id)
     if (known) this.renew(known, row, config)
     this.keys.set(id, known ?? this.make(row, config))

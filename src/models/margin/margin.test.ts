@@ -7,6 +7,7 @@ import { soon } from '@/testing/soon'
 import { endApp, trader } from '@/testing/startApp'
 import { startMargin } from '@/testing/startMargin'
 import type { Change } from './position/Item'
+import { Item as Product } from './products/Item'
 import { Item as ClosedTrade, recordRow } from './record/Item'
 
 let app: Awaited<ReturnType<typeof startMargin>>
@@ -227,6 +228,24 @@ it('waits with profits and covers for a price, but not for that of a product tha
   position.packing([{ ...unpriced, id: 'x', commodityCode: 'GONE', contractCode: 'GONE' }] as never[])
   expect([position.income, ...isKnown()]).toEqual(['0.0000', true, true])
   await position.refresh()
+})
+
+it.each(['record', 'order'] as const)('names a trade as soon as its product is known: %s', (name) => {
+  const { [name]: list, total } = app.cfd
+  const [row] = desk().rows(desk().positions(user(), false), '')
+  const load = () => list.packing([{ ...row, commodityCode: 'GC' }] as never[])
+  total.GC = new Product('GC')
+  load()
+  // A row on the screen follows its trade alone.
+  const [trade] = list.list
+  let shown: string | undefined
+  const end = autorun(() => {
+    shown = trade!.config?.name
+  })
+  total.GC.setConfig({ name: 'Gold' })
+  load()
+  expect(shown).toBe('Gold')
+  end()
 })
 
 it.each(['position', 'record', 'order'] as const)('takes no data for an empty list: %s', async (name) => {

@@ -43,5 +43,7 @@ export class Order extends PolledList<OrderRow, Item> {
     return new Item(row, config)
   }
 
-  protected renew() {}
+  protected renew(item: Item, _row: OrderRow, config?: Partial<ProductConfig>) {
+    item.config = config
+  }
 }

@@ -30,7 +30,8 @@ export class Record extends PolledList<RecordRow, Item> {
     return new Item(row, config, !this.engine.terms.isSimulated)
   }
 
-  protected renew(item: Item, { closeSource }: RecordRow) {
+  protected renew(item: Item, { closeSource }: RecordRow, config?: Partial<ProductConfig>) {
+    item.config = config
     item.updateCloseSource(closeSource)
   }
 }
