@@ -14,10 +14,7 @@ function holdRows(engine: RowSource, key: string): Release {
   return () => engine.endData(key)
 }
 
-/**
- * Loads more of the past trades, once a visit, and the new ones on each return to the app and whenever a filled order has
- * changed what the user has.
- */
+/** Loads more of the past trades once a visit, and the new ones whenever a filled order has changed what the user has. */
 function holdHistory(
   { pages }: History,
   loadMore: () => void,
@@ -70,10 +67,7 @@ function TRADE_DATA_STREAMS({ type, yv }: Market, isReturn: boolean): Release[] 
   return [yv.record.hold(), yv.order.hold(), yv.position.hold()]
 }
 
-/**
- * Keeps the user's orders, positions and history up to date, from a visit's start or from a return to the app on. Returns
- * a function that stops it.
- */
+/** Keeps the user's orders, positions and history up to date. Returns a function that stops it. */
 export function holdTradeStreams(market: Market, isReturn: boolean): Release {
   const releases = TRADE_DATA_STREAMS(market, isReturn)
   return () => {

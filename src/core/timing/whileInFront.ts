@@ -1,7 +1,7 @@
 import { reaction } from 'mobx'
 import { Store } from '../Store'
 
-/** Starts some work, on a return to the app or not, and may give back what ends it. */
+/** Starts some work, and may give back what ends it. `isReturn`: the app has just come back to the foreground. */
 // biome-ignore lint/suspicious/noConfusingVoidType: work that needs no end returns nothing, as an effect does.
 export type Work = (isReturn: boolean) => (() => void) | void
 

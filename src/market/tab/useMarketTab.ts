@@ -1,5 +1,5 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native'
-import { useCallback, useEffect, useRef, useState } from 'react'
+import { type RefObject, useCallback, useEffect, useRef, useState } from 'react'
 import { EMIT_TYPE, emitor } from '@/components/emitor'
 import { useOfflineNotice } from '@/components/useOfflineNotice'
 import type { Kind } from '@/core/trading/kinds'
@@ -12,17 +12,13 @@ import { startTab } from './startTab'
 /** Tab, groups and order outlive the screen. */
 const page = new PageController()
 
-/**
- * Opens the tab requested by the route, or by the product page that the user returns from. `forget` drops the request, for
- * a page that may come back without one.
- */
-function useStartTab(list: ProductList, defTab?: number) {
-  const wanted = useRef(defTab)
+/** Opens the tab requested by the route, or by the product page that the user returns from. */
+function useStartTab(list: ProductList, wanted: RefObject<number | undefined>) {
   const navigation = useNavigation()
   const open = useCallback(() => {
     const tab = startTab(wanted.current)
     if (tab !== undefined && tab !== list.page.tabindex) list.changeTab(tab)
-  }, [list])
+  }, [list, wanted])
   useEffect(() => {
     const back = emitor(EMIT_TYPE.BACK_TYPE)
     back.on(({ backTab }: { backTab?: number }) => {
@@ -30,16 +26,14 @@ function useStartTab(list: ProductList, defTab?: number) {
       if (navigation.isFocused()) open()
     })
     return () => back.off()
-  }, [navigation, open])
-  const forget = useCallback(() => {
-    wanted.current = undefined
-  }, [])
-  return { open, forget }
+  }, [navigation, open, wanted])
+  return open
 }
 
 export function useMarketTab(defTab?: number) {
   const [list] = useState(() => new ProductList(page, 'market'))
-  const { open: openStartTab, forget: forgetStartTab } = useStartTab(list, defTab)
+  const wanted = useRef(defTab)
+  const openStartTab = useStartTab(list, wanted)
 
   useFocusEffect(
     useCallback(() => {
@@ -60,10 +54,11 @@ export function useMarketTab(defTab?: number) {
   const handleItemPress = useCallback(
     (kind: Kind, code: string, tab: number) =>
       list.press(tab, () => {
-        forgetStartTab()
+        // Another product picked on the page drops its `backTab`; the list then stays as it was left.
+        wanted.current = undefined
         openProduct(kind, code, { backTab: tab })
       }),
-    [list, forgetStartTab],
+    [list],
   )
   return { list, handleItemPress }
 }

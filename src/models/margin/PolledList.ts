@@ -161,7 +161,10 @@ export abstract class PolledList<Row extends ListRow, Item extends Entry> {
     // They are filled in place, which no screen hears of, so a row gets them once they are there.
     const config = settings?.name ? settings : undefined
     const known = this.keys.get(id) ?? this.missing.get(id)
-    if (known) this.renew(known, row, config)
+    if (known) {
+      Object.assign(known, { config })
+      this.renew(known, row, config)
+    }
     this.keys.set(id, known ?? this.make(row, config))
     this.missing.delete(id)
   }

@@ -43,7 +43,5 @@ export class Order extends PolledList<OrderRow, Item> {
     return new Item(row, config)
   }
 
-  protected renew(item: Item, _row: OrderRow, config?: Partial<ProductConfig>) {
-    item.config = config
-  }
+  protected renew() {}
 }

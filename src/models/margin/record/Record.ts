@@ -30,8 +30,7 @@ export class Record extends PolledList<RecordRow, Item> {
     return new Item(row, config, !this.engine.terms.isSimulated)
   }
 
-  protected renew(item: Item, { closeSource }: RecordRow, config?: Partial<ProductConfig>) {
-    item.config = config
+  protected renew(item: Item, { closeSource }: RecordRow) {
     item.updateCloseSource(closeSource)
   }
 }
