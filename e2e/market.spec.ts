@@ -44,7 +44,9 @@ test('shows every kind of product live, and keeps a favourite', async ({ page })
   await expect(page).toHaveURL('/spotPage')
 })
 
-test('a list is live again after another was in view', async ({ page }) => {
+test('a list is live again after another was in view, and keeps its place for a look at a product', async ({
+  page,
+}) => {
   await page.goto('/')
   await tab(page, 'Market').click()
   await tab(page, 'Perpetual').click()
@@ -54,6 +56,14 @@ test('a list is live again after another was in view', async ({ page }) => {
   await expectToMove(row(page, '.*USDT').first())
   await tab(page, 'Market').click()
   await expectToMove(row(page, 'BTC/USDT'))
+
+  await tab(page, 'Spot').click()
+  const last = row(page, '.*USDT').last()
+  await last.click()
+  await expect(page).toHaveURL('/spotPage')
+  await page.goBack()
+  await expect(last).toBeInViewport()
+  await expectToMove(last)
 })
 
 test('the title of a product page opens the live markets to choose another', async ({ page }) => {

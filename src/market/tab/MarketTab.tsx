@@ -34,10 +34,10 @@ export const MarketTab = observer(({ route }: { route: { params?: { defTab?: num
   const hasOpened = useRef(false)
   const isOpen = PageView.page === 'marketTab'
   hasOpened.current ||= isOpen
-  // While another screen covers it, it keeps its state but renders nothing.
-  if (hasOpened.current && !isOpen) return null
+  // While another screen covers it, nothing of it is drawn, and the list keeps its place.
+  const isCovered = hasOpened.current && !isOpen
   return (
-    <View style={styles.page}>
+    <View style={[styles.page, isCovered && styles.covered]}>
       <Filters list={list} />
       {isDrawn && <Products list={list} Head={Thead} Item={ListItem} handleItemPress={handleItemPress} />}
     </View>
@@ -46,5 +46,6 @@ export const MarketTab = observer(({ route }: { route: { params?: { defTab?: num
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: appTheme.colors.background },
+  covered: { display: 'none' },
   search: { paddingHorizontal: 20, paddingVertical: 12 },
 })
