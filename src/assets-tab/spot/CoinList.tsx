@@ -12,7 +12,7 @@ import { useCoinList } from './useCoinList'
 import { useLiveWallet } from './useLiveWallet'
 
 type Props = {
-  /** While covered, the list renders no rows. */
+  /** While covered, the list renders no rows, but keeps their room, and so its place. */
   isCovered: boolean
   /** Shown above the search bar; scrolls with the rows. */
   children: ReactNode
@@ -56,7 +56,9 @@ export const CoinList = observer(({ isCovered, children }: Props) => {
           <AssetSearchBar {...searchBar} />
         </>
       }
-      ListEmptyComponent={hasRows ? placeholders[state] : null}
+      ListEmptyComponent={
+        hasRows ? placeholders[state] : <View style={{ height: coins.length * cellHeight }} />
+      }
     />
   )
 })
