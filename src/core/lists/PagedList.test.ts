@@ -52,6 +52,21 @@ it('drops an overtaken answer, and counts from the first page again after a relo
   expect([pages(), list.rows]).toEqual([[1, 2, 1, 2], [7]])
 })
 
+it.each([
+  ['was cut short', ['loadNext', 'stop', 'open']],
+  ['was refused during a reload', ['reload', 'loadNext']],
+] as const)('loads a page that %s, because the view asks for it only once', async (_, acts) => {
+  const list = start()
+  await answer(0, [2, 1])
+  for (const act of acts) list[act]()
+  await answer(asked.length - 1, [2, 1])
+  await answer(asked.length - 1, [0])
+  expect([pages().slice(-2), list.rows]).toEqual([
+    [1, 2],
+    [2, 1, 0],
+  ])
+})
+
 it("never shows the answer to an earlier user's request", async () => {
   const list = start()
   Store.setLogin(false)

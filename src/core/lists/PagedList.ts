@@ -32,6 +32,8 @@ export class PagedList<Row> {
   isAtEnd = false
   private page = 0
   private askedPage = 1
+  /** The view has reported the end of these rows, which it does only once. */
+  private isNextWanted = false
   private lastKeys = ''
   private loadedAt = Number.NEGATIVE_INFINITY
   /** The login that the rows belong to. */
@@ -50,6 +52,7 @@ export class PagedList<Row> {
         options: false,
         page: false,
         askedPage: false,
+        isNextWanted: false,
         lastKeys: false,
         loadedAt: false,
         loginTurn: false,
@@ -64,9 +67,11 @@ export class PagedList<Row> {
   }
 
   /** Loads the first page. A list that already has this user's rows keeps them, and adds what is new. */
-  open() {
-    if (this.isLoaded && this.loginTurn === Store.loginTurn) this.catchUp()
-    else this.restart()
+  async open() {
+    if (!this.isLoaded || this.loginTurn !== Store.loginTurn) return this.restart()
+    const { turn } = this
+    await this.catchUp()
+    if (this.isNextWanted && turn === this.turn) this.loadNext()
   }
 
   /** Loads the first page, replacing any running load. This user's rows stay until it arrives. */
@@ -89,7 +94,9 @@ export class PagedList<Row> {
   }
 
   loadNext() {
-    if (this.isAtEnd || this.isBusy) return
+    if (this.isAtEnd) return
+    this.isNextWanted = this.isLoaded
+    if (this.isBusy) return
     this.isBusy = true
     // A list that fits the screen reports its end only once, so the call is delayed, not dropped.
     if (this.quietLeft > 0) this.timer = setTimeout(() => this.load(this.page + 1), this.quietLeft)
@@ -117,6 +124,7 @@ export class PagedList<Row> {
     this.rows = []
     this.page = 0
     this.askedPage = 1
+    this.isNextWanted = false
     this.loadedAt = Number.NEGATIVE_INFINITY
     this.isLoaded = false
     this.hasFailed = false
@@ -176,6 +184,7 @@ export class PagedList<Row> {
     this.stop()
     this.rows = [...held, ...fresh]
     this.page = page
+    if (page > 1) this.isNextWanted = false
     this.lastKeys = keys
     this.loadedAt = performance.now()
     this.loginTurn = Store.loginTurn
@@ -184,7 +193,7 @@ export class PagedList<Row> {
     this.isAtEnd = isLast ?? (!rows.length || isRepeated)
     this.repeat.succeed()
     // Without a new row the view would not report its end again, so load the next page now.
-    if (!fresh.length && !this.isAtEnd) this.load(page + 1)
+    if ((!fresh.length || this.isNextWanted) && !this.isAtEnd) this.load(page + 1)
   }
 
   private fail(page: number, failure: unknown) {

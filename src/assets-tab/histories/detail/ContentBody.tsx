@@ -10,10 +10,11 @@ type Props<Row> = {
   onRowPress?: (row: Row) => void
 }
 
-/** The rows of a history. Each new page remounts the list, which then starts at its first row. */
+/** The rows of a history. */
 export const ContentBody = observer(<Row,>({ list, lineOf, onRowPress }: Props<Row>) => (
   <PagedListView
-    key={list.rows.length}
+    // In a browser, a list that began empty draws further rows only in idle moments, and there are none during a scroll.
+    key={String(list.rows.length > 0)}
     list={list}
     canRefresh={false}
     keyExtractor={(_, index) => String(index)}
