@@ -61,7 +61,7 @@ test('redeems an order and finds the money back, with its interest', async ({ pa
   await button(page, 'Confirm').click()
 
   await expect(page).toHaveURL('/assetsTab')
-  await expect(button(page, /^ETH 1/)).toBeVisible()
+  await expect(button(page, /^ETH 2/)).toBeVisible()
   await expect(button(page, /^BTC 1/)).toHaveCount(0)
   expect(exchange.earn.accountOf(user).free('BTC').toNumber()).toBe(0.0501052)
 

@@ -5,16 +5,16 @@ import { navigator } from '@/navigation/route/navigator'
 import { assetEarnSortItems, getAssetEarnSortKey } from '../Assets'
 import { sortedBy } from '../filters/sortedBy'
 import { useAscDescSort } from '../filters/useAscDescSort'
-import { useDateFilter } from '../filters/useDateFilter'
+import { firstDay, useDateFilter } from '../filters/useDateFilter'
 import { useEarnType } from '../filters/useEarnType'
 import { groupOrders } from './groupOrders'
 
-/** The holdings under the chosen kind, days and sort. */
+/** The holdings under the chosen kind, days and sort. Only from here can they be redeemed, so at first all days count. */
 export function useAssetsEarnFlatList(hideModal: () => void) {
   const { earn } = Core.Launcher.user
   const { tabIndex, updateTabIndex } = useEarnType()
   const sort = useAscDescSort(assetEarnSortItems)
-  const { range, pickerProps } = useDateFilter(hideModal)
+  const { range, pickerProps } = useDateFilter(hideModal, firstDay)
   const { startDate, endDate } = range
   const { sortBy, ascDesc } = sort
   const orders = earn?.earnOrderCurrentList

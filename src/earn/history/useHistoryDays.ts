@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { getTodayEndDate } from '@/core/time/dateHelpers'
 import { lastDayOf } from '@/core/time/serverTime'
-import { useDateFilter } from '../filters/useDateFilter'
+import { firstDay, useDateFilter } from '../filters/useDateFilter'
 
 /** A history's date range in the servers' format, and its picker. */
 export function useHistoryDays() {
@@ -11,7 +11,7 @@ export function useHistoryDays() {
   return {
     from: `${range.startDate} 00:00:00`,
     to: `${isUpToToday ? lastDayOf(range.endDate) : range.endDate} 23:59:59`,
-    pickerProps: { ...pickerProps, visible, minDate: '1990-01-01' },
+    pickerProps: { ...pickerProps, visible, minDate: firstDay },
     showCustomizeSelectDate: () => setVisible(true),
   }
 }
