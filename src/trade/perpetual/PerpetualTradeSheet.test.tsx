@@ -168,7 +168,7 @@ it('keeps the amount when the last price comes before the mark price, after a wh
 })
 
 it('sends a limit order as it was typed, also when less can be paid for after a while in another app', async () => {
-  await openLimit('29000', '3')
+  const page = await openLimit('29000', '3')
   act(() => Store.setAppState('background'))
   app.launcher.close()
   const money = account().free
@@ -183,6 +183,35 @@ it('sends a limit order as it was typed, also when less can be paid for after a 
   app.user.perpetual.add('USDT', money.times(0.5))
   await press('Buy')
   await passes(() => expect(account().tickets[0]?.notional.toFixed()).toBe('87000'))
+  await passes(() => expect(page.toasts()).toContain('Order submitted successfully'))
+})
+
+it('keeps the amount of an order at the market when a lower leverage is refused', async () => {
+  await open()
+  const typed = String(deal().rangeAmount.max)
+  type(amount, typed)
+  await press('Leverage 20')
+  fireEvent.changeText(within(screen.getByTestId('edit-sheet')).getByLabelText('Leverage'), '10')
+  app.exchange.faults.refuse('leverage/update', { text: '{"code":100012,"message":"Open position"}' }, 1)
+  await press('Confirm')
+  expect(deal().leverage).toBe(10)
+  await tick(29_999)
+  await act(answered)
+  expect([deal().leverage, textOf(amount), deal().amount]).toEqual([20, typed, Number(typed)])
+})
+
+it('keeps a limit order for which less can be paid by now when its confirm page is closed', async () => {
+  await askFirst(true)
+  await openLimit('30000', '999')
+  const before = deal().amount
+  await press('Buy')
+  const spent = account().free.times(0.1)
+  app.user.perpetual.add('USDT', spent.negated())
+  await act(() => getPerp().updateAssets())
+  expect(deal().rangeAmount.max).toBeLessThan(before)
+  await press('Close')
+  expect([Number(textOf(amount)), deal().amount]).toEqual([before, before])
+  app.user.perpetual.add('USDT', spent)
 })
 
 it('follows the market with all but the field that has the focus', async () => {

@@ -39,9 +39,13 @@ export class OrderEntry {
     return parseStep(this.isMarket ? marketPriceNum : limitPrice, minChangePriceNum)
   }
 
-  /** After the start and after each return to the app, the maximum means nothing until all that it rests on is known. */
+  /**
+   * After the start and after each return to the app, the maximum means nothing until all that it rests on is known. Nor does
+   * it at a leverage that the exchange hasn't accepted.
+   */
   get hasMaximum() {
-    return this.price > 0 && getPerp().hasLimits(this.deal)
+    const { deal } = this
+    return this.price > 0 && deal.leverage === deal.riskLeverageNum && getPerp().hasLimits(deal)
   }
 
   private get isTotalShown() {

@@ -40,10 +40,11 @@ export function useMain(entry: OrderEntry) {
     // The settings of all contracts load together, so they may have arrived before this form mounted.
     const stopLeverage = reaction(
       () => deal.riskLeverageNum,
-      (leverage) => {
+      (leverage, before) => {
         applyLeverage(deal, leverage)
-        // A lower leverage lowers the maximum amount. What is being typed for a limit order keeps its text.
-        if (entry.isMarket || !inFocus.current) entry.followPrice(inFocus.current)
+        // A lower leverage lowers the maximum amount. A limit order keeps what is being typed, and all of it when the form
+        // comes back from another page of the sheet.
+        if (entry.isMarket || (before && !inFocus.current)) entry.followPrice(inFocus.current)
       },
       { fireImmediately: true },
     )
