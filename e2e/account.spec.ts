@@ -31,7 +31,7 @@ test('registers by e-mail with the picture captcha and a referral code', async (
   await type(page, 'Enter email address', 'ana+1@mail.test')
   await type(page, 'Enter email code', await getCode(page, exchange, 'ana+1@mail.test'))
   await press(page, 'Referral Code (Optional)')
-  await type(page, 'Enter referral code', 'YV100001')
+  await type(page, 'Enter referral code', 'YV100001 ')
   await register(page)
   expect(exchange.users.named('ana+1@mail.test')).toMatchObject({
     invitedBy: 'YV100001',
@@ -83,7 +83,7 @@ test('registers through Google and enters an invitation code', async ({ page, ex
   await openRoute(page, 'loginPage')
   await continueWith(page, 'Google', 'ana@mail.test')
   await expect(page).toHaveURL('/addReferralPage')
-  await type(page, 'Please enter your referral code', 'YV100001')
+  await type(page, 'Please enter your referral code', 'YV100001 ')
   await press(page, 'Done')
   await expect(page).toHaveURL('/fundPage')
   expect(exchange.users.linkedTo('GOOGLE', 'google-1')?.invitedBy).toBe('YV100001')

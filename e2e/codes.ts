@@ -1,4 +1,4 @@
-import { expect, type Page } from '@playwright/test'
+import { expect, type Locator, type Page } from '@playwright/test'
 import type { Exchange } from '../exchange/Exchange'
 import type { User } from '../exchange/Users'
 
@@ -37,6 +37,12 @@ export async function getCode(page: Page, exchange: Exchange, account: string) {
   return exchange.users.codes.last(account)!
 }
 
+/** Pastes a code with the blank that mails put into it. A browser cuts a pasted text to the field's length, but not a filled one. */
+export async function pasteCode(field: Locator, code: string) {
+  await field.focus()
+  await field.page().keyboard.insertText(`${code.slice(0, 3)} ${code.slice(3)}`)
+}
+
 /** Fills the open verification sheet for the user and confirms. `account` is where the code goes. */
 export async function confirmInSheet(
   page: Page,
@@ -47,7 +53,7 @@ export async function confirmInSheet(
   const sheet = page.getByRole('dialog')
   await sheet.getByText("Didn't receive code").waitFor()
   const code = await getCode(page, exchange, account)
-  await sheet.getByPlaceholder(/verification code$/).fill(code)
+  await pasteCode(sheet.getByPlaceholder(/verification code$/), code)
   if (fundPassword) await sheet.getByPlaceholder(/fund password$/).fill(fundPassword)
   if (user.authenticatorCode) await sheet.getByPlaceholder(/Authenticator/).fill(user.authenticatorCode)
   await sheet.getByRole('button', { name: 'Confirm' }).click()

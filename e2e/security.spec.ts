@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { md5 } from '../exchange/Users'
 import { expect, openRoute, signIn, test } from './app'
-import { confirmInSheet, getCode } from './codes'
+import { confirmInSheet, getCode, pasteCode } from './codes'
 import { createPasskey } from './passkeys'
 
 const press = (page: Page, name: string | RegExp) =>
@@ -97,7 +97,8 @@ test('changes password and e-mail through the sheet, and the old ones no longer 
 
   await press(page, /^Change email/)
   await type(page, 'Enter new email address', 'new@mail.test')
-  await type(page, 'Enter verification code', await getCode(page, exchange, 'new@mail.test'))
+  const code = await getCode(page, exchange, 'new@mail.test')
+  await pasteCode(page.getByPlaceholder('Enter verification code'), code)
   await press(page, 'Confirm')
   await confirmInSheet(page, exchange, user, { fundPassword: 'Fund-2026' })
   await expect(page).toHaveURL('/securityPage')

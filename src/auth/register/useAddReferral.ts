@@ -19,7 +19,7 @@ export function useAddReferral() {
 
   const { isSending, handlePress } = useSending(async () => {
     try {
-      const { code, message } = await Core.Launcher.user.checkInvitationCode({ ru })
+      const { code, message } = await Core.Launcher.user.checkInvitationCode({ ru: ru.trim() })
       if (code === 200) toastMsgShow(t('user.third.checkInvitationCodeSuccess'))
       else if (message) toastMsgShow(message)
     } catch (failure) {

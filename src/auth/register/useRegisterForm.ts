@@ -18,7 +18,7 @@ import { Register } from './Register'
 
 function registration() {
   const { account, password, countryId, countryCode } = Register
-  const source = { ru: Register.ru || buildConfig.RU || undefined, f: buildConfig.F || undefined }
+  const source = { ru: Register.ru.trim() || buildConfig.RU || undefined, f: buildConfig.F || undefined }
   return { account, password, ...source, ...(Register.isPhone && { countryId, countryCode }) }
 }
 

@@ -68,7 +68,6 @@ export const VerificationForm = observer(() => {
             hint={sheet.hint}
             keyboardType="number-pad"
             autoComplete="one-time-code"
-            maxLength={6}
             value={store.code}
             onChangeText={store.setCode}
             onGetCode={store.getCode}

@@ -90,6 +90,8 @@ export const ProfileEditDialog = observer(({ user, isVisible, onBackdropPress, o
           <Input
             value={edited.username}
             accessibilityLabel={t('drawer.dialog.username')}
+            autoCapitalize="none"
+            autoCorrect={false}
             onChangeText={(name) => setEdited((before) => ({ ...before, username: name }))}
             borderBottomColor={colors.cyan}
             containerStyle={styles.field}

@@ -20,7 +20,7 @@ it('sends a new name once for a double press', async () => {
   const page = renderScreen(<ProfileHeader onClose={() => {}} />, { route: 'homeTab' })
   await settled()
   press('Edit profile')
-  fireEvent.changeText(screen.getByDisplayValue('Trader'), 'Ana')
+  fireEvent.changeText(screen.getByDisplayValue('Trader'), 'Ana ')
   const save = button('Save')
   fireEvent.press(save)
   fireEvent.press(save)

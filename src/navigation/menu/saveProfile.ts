@@ -12,8 +12,10 @@ export async function saveProfile(t: TFunction, ...[photo, name, oldName]: Profi
   if (!user) return
   const showOutcome = (request: Promise<void>) => request.then(() => toastMsgShow(t('common.1')), tellFailure)
   const { uri, type = '', fileName = '' } = photo
+  // The name can be changed only once, so a new picture alone or a blank at its end must not count as a change.
+  const newName = name !== oldName && name?.trim()
   await Promise.all([
     uri && showOutcome(user.uploadAvatar({ uri, type, name: fileName })),
-    name && name !== oldName && showOutcome(user.updateNickname(name)),
+    newName && newName !== oldName && showOutcome(user.updateNickname(newName)),
   ])
 }

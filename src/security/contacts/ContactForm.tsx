@@ -36,7 +36,6 @@ export const ContactForm = observer(({ contact, isChange, children }: Props) => 
             placeholder={t(`security.${contact.kind}.verifyCode`)}
             keyboardType="number-pad"
             autoComplete="one-time-code"
-            maxLength={6}
             value={form.verifyCode}
             codeProps={{ disabled: !contact.address }}
             onChangeText={form.handleCode}

@@ -17,7 +17,7 @@ afterEach(() => act(() => endApp(app)))
 const book = () => app.session.user!.addressList
 
 function fill() {
-  type('Withdraw address', 'rAddress')
+  type('Withdraw address', ' rAddress ')
   type('Remarks', 'Savings')
 }
 
@@ -35,7 +35,7 @@ it('has no chain while the new coin’s have failed, and demands the tag that it
   press('Try again')
   await settled()
   expect(button('Confirm')).toBeDisabled()
-  type('Tag', '5')
+  type('Tag', '5 ')
   press('Confirm')
   await settled()
   expect(book()).toMatchObject([{ currency: 'XRP', chain: 'Ripple', address: 'rAddress', withdrawTag: '5' }])

@@ -17,18 +17,19 @@ export function useAddAddress() {
   const [tag, setTag] = useState('')
   const network = useChains(coin)
   const { chain } = network
+  const sent = { address: address.trim(), tag: tag.trim() }
 
   const { isSending, handlePress } = useSending(async () => {
     const user = userOrLogin()
     if (!user || !chain) return
     try {
       await user.addAddress({
-        address,
+        address: sent.address,
         remark,
         chain: chain.chain,
         currency: chain.currency ?? coin,
         // A tag from before the network was changed can't be seen any more.
-        withdrawTag: chain.withdrawTag ? tag : '',
+        withdrawTag: chain.withdrawTag ? sent.tag : '',
       })
     } catch (failure) {
       return tellFailure(failure)
@@ -48,7 +49,7 @@ export function useAddAddress() {
     setRemark,
     tag,
     setTag,
-    canSubmit: !!chain && !!address && !!remark && (!chain.withdrawTag || !!tag),
+    canSubmit: !!chain && !!sent.address && !!remark && (!chain.withdrawTag || !!sent.tag),
     isSending,
     submit: handlePress,
   }

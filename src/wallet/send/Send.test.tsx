@@ -17,9 +17,10 @@ afterEach(() => act(() => endApp(app)))
 
 const open = () => renderScreen(<Send {...routeProps('sendPage', { coin: 'USDT' })} />, { route: 'sendPage' })
 
+/** A phone's keyboard puts a blank behind a name that it completes. */
 async function fill() {
   await settled()
-  type('Receiving Account', 'Ana')
+  type('Receiving Account', 'Ana ')
   type('Amount', '30')
 }
 

@@ -14,6 +14,7 @@ export function useSend(firstCoin: string) {
   const [currency, setCurrency] = useState(firstCoin)
   const [subName, setSubName] = useState('')
   const [remark, setRemark] = useState('')
+  const receiver = subName.trim()
   const { wallet } = Core.Launcher.user
   const record = coinOf(currency)
   const limits = useLoader(async () => wallet?.getTransferLimit(currency), record && currency).value
@@ -23,10 +24,13 @@ export function useSend(firstCoin: string) {
   const request = useOutgoingRequest({
     title: `${t('assets.send.1')} ${currency}`,
     reqObj: wallet?.transferCoin,
-    reqParams: { apiType: 'CREATE_TRANSFER', ...({ subName, currency, money, remark } satisfies Send) },
+    reqParams: {
+      apiType: 'CREATE_TRANSFER',
+      ...({ subName: receiver, currency, money, remark } satisfies Send),
+    },
     counter: 'errorCount_transfer',
     sendWithPasskey: (...outcome) =>
-      Biometrics.signDataWithPrivateKey_transferCoin(subName, currency, money, remark, ...outcome),
+      Biometrics.signDataWithPrivateKey_transferCoin(receiver, currency, money, remark, ...outcome),
     clearAmount,
   })
 
@@ -43,7 +47,7 @@ export function useSend(firstCoin: string) {
     fullName: record?.fullName || currency,
     available: `${outgoing.available} ${currency}`,
     minimum: `${write(limits && (limits.withdrawMin ?? 0))} ${currency}`,
-    canSubmit: !!record && !!subName && !!money,
+    canSubmit: !!record && !!receiver && !!money,
     ...request,
   }
 }

@@ -76,9 +76,9 @@ it('sends the chain’s mainnet, forgets the address with the chain, and sends a
     { chain: 'B', chainShow: 'Plain', mainnet: 'b', withdrawMax: 1000 },
   )
   await open()
-  type('Address', 'first')
+  type('Address', ' first ')
   type('Amount', '20')
-  type('Tag', '77')
+  type('Tag', '77 ')
   press(submit)
   await settled()
   expect(sheetFields()).toMatchObject({

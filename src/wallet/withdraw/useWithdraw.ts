@@ -27,8 +27,8 @@ export function useWithdraw(coin: string) {
     currency: coin,
     money: amount.amount,
     chain: chain?.mainnet,
-    address: destination.address,
-    addressTag: chain?.withdrawTag ? destination.tag : undefined,
+    address: destination.address.trim(),
+    addressTag: chain?.withdrawTag ? destination.tag.trim() : undefined,
     remark: note,
   } satisfies Withdrawal
 
