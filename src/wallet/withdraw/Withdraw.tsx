@@ -3,6 +3,8 @@ import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Keyboard } from 'react-native'
 import { ForOneUser } from '@/components/ForOneUser'
+import { EyeIcon } from '@/components/inputs/EyeIcon'
+import { ownSecret } from '@/components/inputs/ownSecret'
 import { BottomSheet } from '@/components/sheetKit'
 import { Divider, FlatButton, PressableOpacity, Svg, Svgs } from '@/components/uiKit'
 import { appTheme } from '@/core/theme/appTheme'
@@ -34,6 +36,7 @@ const WithdrawForm = observer(({ coin, configName }: { coin: string; configName?
   const { t } = useTranslation()
   const form = useWithdraw(coin)
   const [isBookOpen, setIsBookOpen] = useState(false)
+  const [isTagShown, setIsTagShown] = useState(false)
   const openBook = () => {
     Keyboard.dismiss()
     setIsBookOpen(true)
@@ -84,9 +87,11 @@ const WithdrawForm = observer(({ coin, configName }: { coin: string; configName?
           <TextField
             label={t('assets.withdraw.20')}
             placeholder={t('assets.withdraw.21')}
-            secureTextEntry
+            secureTextEntry={!isTagShown}
+            autoComplete={ownSecret}
             value={form.tag}
             onChangeText={form.setTag}
+            control={<EyeIcon isShown={isTagShown} onPress={() => setIsTagShown(!isTagShown)} />}
           />
         )}
         <Divider />
