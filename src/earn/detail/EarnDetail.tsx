@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { View } from 'react-native'
+import { useKeyboardSpace } from '@/auth/useKeyboardSpace'
 import { SelectCoinModal } from '@/components/coin-picker/SelectCoinModal'
 import { ForOneUser } from '@/components/ForOneUser'
 import { MyTitleBar } from '@/components/sheetKit'
@@ -14,8 +15,9 @@ import { useEarnDetail } from './useEarnDetail'
 export const EarnDetail = observer(({ route }: ScreenProps<'earnDetail'>) => {
   const { product, handleShowModals, ...detail } = useEarnDetail(route.params?.product)
   const close = () => handleShowModals()
+  const keyboardSpace = useKeyboardSpace()
   return (
-    <View style={earnStyles.page}>
+    <View style={[earnStyles.page, { paddingBottom: keyboardSpace }]}>
       <MyTitleBar titleComponent={<CoinLogoCurrency currency={product?.currency} />} />
       {product && (
         <>

@@ -33,6 +33,7 @@ export function EarnDetailItemAmount({ product, inputValue = '', availableBalanc
           placeholder={t('earn.detail.min', { amount: figure(orderMinEarnAmount, { commas: false }) })}
           placeholderTextColor={colors.grey7}
           keyboardType="decimal-pad"
+          returnKeyType="done"
           value={inputValue}
           onChangeText={props.onChangeInputValue}
           style={[styles.input, Number(inputValue) > 0 && styles.amount]}
