@@ -65,6 +65,7 @@ const Picker = observer(({ close, filter, path, onChange, search, setSearch }: P
           <Input
             placeholder={t('assets.modal.search')}
             placeholderTextColor={appTheme.colors.grey5}
+            autoCorrect={false}
             value={search}
             onChangeText={setSearch}
             containerStyle={styles.field}

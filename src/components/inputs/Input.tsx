@@ -94,6 +94,7 @@ export function Input(props: Props) {
         <TextInput
           accessibilityLabel={label ?? props.placeholder}
           placeholderTextColor={appTheme.colors.grey7}
+          returnKeyType="done"
           {...(type === 'password' && asTyped)}
           {...rest}
           innerRef={field}

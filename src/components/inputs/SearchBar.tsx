@@ -34,6 +34,7 @@ export function SearchBar({ containerStyle, inputContainerStyle, inputStyle, ...
           placeholderTextColor={colors.grey5}
           accessibilityRole="search"
           returnKeyType="search"
+          autoCorrect={false}
           {...rest}
           style={[styles.text, inputStyle]}
         />

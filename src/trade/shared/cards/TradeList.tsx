@@ -70,6 +70,7 @@ function Rows<Trade>({ trades, Row, keyOf }: RowsProps<Trade>) {
         maxToRenderPerBatch={8}
         windowSize={61}
         showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
         contentContainerStyle={isFirstMoment && styles.untouchable}
         onLayout={({ nativeEvent }) => rows.setListHeight(nativeEvent.layout.height)}
         onScroll={({ nativeEvent }) => rows.setOffset(nativeEvent.contentOffset.y)}
