@@ -76,6 +76,7 @@ export class Tape {
     const current = Math.max(this.opened, Math.floor(now / minute))
     const first = Math.max(Math.ceil(from / minute), this.opened - oldest)
     const last = Math.min(Math.floor(to / minute), current)
+    if (first > last) return []
     let start = startOf(first, period) < first ? nextOf(startOf(first, period), period) : first
     this.makeUp(this.opened - start + 1)
     let open = this.closeBefore(start)
