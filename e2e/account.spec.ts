@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { md5 } from '../exchange/Users'
 import { expect, openRoute, signIn, test } from './app'
-import { confirmInSheet, demandCaptcha, getCode } from './codes'
+import { confirmInSheet, demandCaptcha, getCode, pasteCode } from './codes'
 import { createPasskey } from './passkeys'
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
@@ -105,7 +105,8 @@ test('links an Apple account without an e-mail address to an existing user', asy
   await type(page, 'Enter email address', `${user.email} `)
   for (const title of ['Link Email', 'Link Existing Account']) {
     await page.getByText(title, { exact: true }).waitFor()
-    await type(page, 'Enter email verification code', await getCode(page, exchange, user.email))
+    const code = await getCode(page, exchange, user.email)
+    await pasteCode(page.getByPlaceholder('Enter email verification code'), code)
     await press(page, 'Confirm')
   }
   await expect(page).toHaveURL('/')

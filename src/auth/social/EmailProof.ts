@@ -1,6 +1,7 @@
 import i18next from 'i18next'
 import { makeAutoObservable, observableRef, runInAction } from 'mobx'
 import { Core } from '@/core/Core'
+import { convertToFilteredDotsUnderSixLengthNumberStringResult as sixDigits } from '@/core/texts/convertToFilteredDotsUnderSixLengthNumberStringResult'
 import { codeFailureMessage } from '../captcha/codeFailureMessage'
 import { requestCode } from '../captcha/requestCode'
 import type { Source } from './ThirdParty'
@@ -50,8 +51,9 @@ export class EmailProof {
     this.email = email
   }
 
-  setVerify(code: string) {
-    this.verify = code
+  setVerify(text: string) {
+    const { success, newString } = sixDigits(text)
+    if (success) this.verify = newString
   }
 
   async handleCode() {

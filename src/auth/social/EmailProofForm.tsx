@@ -35,7 +35,6 @@ export const EmailProofForm = observer(({ proof, subTitle, onSubmit }: Props) =>
         placeholder={t('user.third.emailVerificationCodePlaceholder')}
         keyboardType="number-pad"
         autoComplete="one-time-code"
-        maxLength={6}
         value={proof.verify}
         errorMessage={proof.errMsg}
         codeProps={{ disabled: !proof.email, activeOpacity: 0.5 }}

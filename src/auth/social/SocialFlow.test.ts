@@ -91,7 +91,7 @@ it('goes from a typed address that has an account to its verification, and links
 
   await typeCode(trader.account)
   const { verify } = flow.proof
-  flow.proof.setVerify('wrong')
+  flow.proof.setVerify('12345')
   await flow.handleSubmit()
   expect(flow.proof.errMsg).toBe('The code is incorrect, please try again')
   flow.proof.setVerify(verify)
@@ -116,7 +116,7 @@ it('submits no other address than the one that got the code', async () => {
 it('counts wrong codes down and ends at the fifth', async () => {
   await arrive('')
   await typeCode('ana@mail.test')
-  flow.proof.setVerify('wrong')
+  flow.proof.setVerify('12345')
   for (const left of [4, 3, 2, 1]) {
     await flow.handleSubmit()
     expect(flow.proof.errMsg).toContain(`You have ${left} more`)
