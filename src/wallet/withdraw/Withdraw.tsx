@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Keyboard } from 'react-native'
+import { Keyboard, StyleSheet, View } from 'react-native'
 import { ForOneUser } from '@/components/ForOneUser'
 import { EyeIcon } from '@/components/inputs/EyeIcon'
 import { ownSecret } from '@/components/inputs/ownSecret'
@@ -91,7 +91,11 @@ const WithdrawForm = observer(({ coin, configName }: { coin: string; configName?
             autoComplete={ownSecret}
             value={form.tag}
             onChangeText={form.setTag}
-            control={<EyeIcon isShown={isTagShown} onPress={() => setIsTagShown(!isTagShown)} />}
+            control={
+              <View style={styles.eye}>
+                <EyeIcon isShown={isTagShown} onPress={() => setIsTagShown(!isTagShown)} />
+              </View>
+            }
           />
         )}
         <Divider />
@@ -124,3 +128,6 @@ const WithdrawForm = observer(({ coin, configName }: { coin: string; configName?
     </>
   )
 })
+
+// The eye has a margin of its own.
+const styles = StyleSheet.create({ eye: { marginRight: -Screen.w(20) } })
