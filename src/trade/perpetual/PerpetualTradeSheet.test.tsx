@@ -619,4 +619,18 @@ describe('after lost answers', () => {
     await press('Buy')
     await passes(() => expect(account().holdings[0]).toMatchObject({ leverage: 50, marginType: 2 }))
   })
+
+  it('shows the new leverage if its news came before the answer was lost', async () => {
+    await openAnew('none')
+    await press('Leverage 50')
+    fireEvent.changeText(within(screen.getByTestId('edit-sheet')).getByLabelText('Leverage'), '10')
+    const held = app.exchange.faults.hold('leverage/update')
+    app.exchange.faults.loseAnswer('leverage/update')
+    await press('Confirm')
+    await passes(() => expect(deal().riskLeverageNum).toBe(10))
+    held.release()
+    await act(answered)
+    await passes(() => expect(getPerp().hasSettings).toBe(true))
+    expect(deal().leverage).toBe(10)
+  })
 })

@@ -32,14 +32,15 @@ function useLeverage(deal: Deal) {
       checkExceeded(text) ? '--' : figure(deal.getRiskConfigByEditLeverage(text).maxVolume),
     onChange: (text: string, close: () => void) =>
       sending.run(async () => {
-        const before = deal.leverage
+        const { leverage: before, riskLeverageNum: told } = deal
         applyLeverage(deal, text)
         const { status } = await sendMoney(() => getPerp().setLeverage(deal.leverage), {
           act: acts.perpetual,
           reload,
         })
-        if (status !== 'done')
-          return applyLeverage(deal, getPerp().hasSettings ? deal.riskLeverageNum : before)
+        // The exchange may have told of the change before its answer was lost.
+        const isTold = getPerp().hasSettings || deal.riskLeverageNum !== told
+        if (status !== 'done') return applyLeverage(deal, isTold ? deal.riskLeverageNum : before)
         close()
         reload()
       }),
