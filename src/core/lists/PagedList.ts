@@ -32,7 +32,7 @@ export class PagedList<Row> {
   isAtEnd = false
   private page = 0
   private askedPage = 1
-  /** The view has reported the end of these rows, which it does only once. */
+  /** The view has reported its end, which it does only once for the same number of rows, and that page hasn't come yet. */
   private isNextWanted = false
   private lastKeys = ''
   private loadedAt = Number.NEGATIVE_INFINITY
@@ -192,7 +192,7 @@ export class PagedList<Row> {
     this.hasFailed = false
     this.isAtEnd = isLast ?? (!rows.length || isRepeated)
     this.repeat.succeed()
-    // Without a new row the view would not report its end again, so load the next page now.
+    // Without a new row, or during a reload, the view would not report its end again, so load the next page now.
     if ((!fresh.length || this.isNextWanted) && !this.isAtEnd) this.load(page + 1)
   }
 
