@@ -113,8 +113,6 @@ it('takes address and tag from the entry that was chosen, and drops that tag wit
   type('Tag', '99')
   expect(chooseEntry(/^Bare/)).toEqual(['rShared', ''])
   expect(chooseEntry(/^Ana/)).toEqual(['rShared', '22'])
-  type('Address', 'rShared ')
-  expect(field('Tag').props.value).toBe('22')
   type('Address', 'rElsewhere')
   expect(field('Tag').props.value).toBe('')
 })

@@ -18,9 +18,7 @@ export function useDestination(chain?: Chain) {
   return {
     address: entry.address,
     tag: entry.tag,
-    // It is sent without the blanks at its ends, so one more of them makes no other address.
-    setAddress: (address: string) =>
-      setEntry(address.trim() === entry.address.trim() ? { ...entry, address } : withAddress(address)),
+    setAddress: (address: string) => setEntry(withAddress(address)),
     setTag: (tag: string) => setEntry({ ...entry, tag, isSavedTag: false }),
     onChangeAddressBook: ({ address, withdrawTag = '' }: Address) =>
       setEntry({ ...entry, address, tag: withdrawTag, isSavedTag: true }),
