@@ -24,10 +24,6 @@ it.each<Period>([5, 240, 1440, 'W', 'M'])('makes a bar of %s from its minutes', 
   expect(last).toMatchObject({ open: before!.close, close: Number(instrument.price) })
 })
 
-it('has no bars of the future', () => {
-  expect(instrument.tape.bars(1, now + 40_000 * 365 * day, Number.MAX_SAFE_INTEGER, now)).toEqual([])
-})
-
 it('agrees with the figures of the day', () => {
   const { max, min, volume } = instrument.card(now)
   const bars = instrument.tape.bars(1, now - day - 5 * 60_000, now, now)

@@ -13,7 +13,8 @@ type Props<Row> = {
 /** The rows of a history. */
 export const ContentBody = observer(<Row,>({ list, lineOf, onRowPress }: Props<Row>) => (
   <PagedListView
-    // In a browser, a list that began empty draws further rows only in idle moments, and there are none during a scroll.
+    // The list starts anew with its first rows: in a browser, one that began empty draws further rows only in idle moments, and
+    // there are none during a scroll.
     key={String(list.rows.length > 0)}
     list={list}
     canRefresh={false}
