@@ -16,6 +16,20 @@ function chartOn(page: Page) {
     isDrawn: () => expect(body).toHaveAttribute('data-state', 'ready'),
     bars: () => body.evaluate(() => window.page.candles.chart.getDataList()),
     barSpace: () => body.evaluate(() => window.page.candles.chart.getBarSpace().bar),
+    /** How far apart the highest and the lowest close in view are drawn, in points. */
+    height: () =>
+      body.evaluate(() => {
+        const { chart } = window.page.candles
+        const { from, to } = chart.getVisibleRange()
+        const closes = chart
+          .getDataList()
+          .slice(from, to)
+          .map(({ close }) => close)
+        const [top, bottom] = [Math.max(...closes), Math.min(...closes)].map(
+          (value) => Object(chart.convertToPixel({ value }, { paneId: 'candle_pane' })).y,
+        )
+        return bottom - top
+      }),
     marks: () => body.evaluate(() => window.page.candles.marks),
     /** The indicators that have values at the last bar. */
     indicators: () =>
@@ -77,6 +91,13 @@ test('draws every resolution and indicator, follows the price and remembers the 
   await chart.isDrawn()
   await expect(chart.button('15m')).toHaveAttribute('aria-pressed', 'true')
   await expect.poll(chart.indicators).toEqual(['MA', 'StochRSI'])
+})
+
+test('draws the price of a cheap coin over the whole height', async ({ page }) => {
+  const chart = chartOn(page)
+  await openRoute(page, 'spotPage', { chart: 'PEPUSDT_CC' })
+  await chart.isDrawn()
+  await expect.poll(chart.height).toBeGreaterThan(100)
 })
 
 test('says when the history fails, zooms, and loads older bars when dragged back', async ({

@@ -46,7 +46,7 @@ export const assets: Record<string, Asset> = {
   EURUSD: { open: 1.17742, digit: 5, name: 'EUR/USD;欧元/美元', volatility: 0.1 },
   BNB: { open: 836.45, digit: 2, name: 'BNB;BNB' },
   SAND: { open: 0.1148, digit: 4, name: 'The Sandbox;沙盒' },
-  MATIC: { open: 0.1063, digit: 4, name: 'Polygon;Polygon' },
+  PEP: { open: 0.0000071, digit: 8, name: 'Pepe;佩佩' },
 }
 
 const spotThemes: Record<string, string[]> = {
@@ -58,9 +58,9 @@ const spotThemes: Record<string, string[]> = {
   NFT: ['SAND', 'SOL'],
   存储: ['FIL'],
   Polkadot: ['DOT', 'LINK'],
-  LAYER2: ['MATIC'],
+  LAYER2: ['LINK'],
   METAVERSE: ['SAND'],
-  ANIMAL: ['DOG'],
+  ANIMAL: ['DOG', 'PEP'],
 }
 
 const sizeDigit = (asset: string) => Math.max(0, Math.min(5, Math.ceil(Math.log10(assets[asset]!.open))))
@@ -118,9 +118,7 @@ const perpetual = (base: string): Product => ({
 })
 
 export const products: Product[] = [
-  ...['BTC', 'ETH', 'SOL', 'XRP', 'ADA', 'DOG', 'LTC', 'LINK', 'DOT', 'FIL', 'BNB', 'SAND', 'MATIC'].map(
-    spot,
-  ),
+  ...['BTC', 'ETH', 'SOL', 'XRP', 'ADA', 'DOG', 'LTC', 'LINK', 'DOT', 'FIL', 'BNB', 'SAND', 'PEP'].map(spot),
   ...['BTC', 'ETH', 'SOL', 'XRP', 'LTC'].map((asset) => margin(asset, 'crypto')),
   ...['CL', 'GC', 'NQ'].map((asset) => margin(asset, 'deriv', '2703')),
   ...['AAPL', 'TSLA'].map((asset) => margin(asset, 'ustock')),

@@ -44,6 +44,8 @@ export class Candles {
         formatExtendText: ({ data }) =>
           timeLeft(nextStart(data.timestamp, this.resolution.minutes) - this.feed.now),
       },
+      // Otherwise 1.0001 is written as "1.0{3}1".
+      decimalFold: { threshold: 99 },
       layout: { barSpaceLimit: { min: 2, max: 40 }, pane: { dragEnabled: false } },
     })!
     this.chart.setBarSpace(7)
@@ -114,6 +116,8 @@ export class Candles {
     const { _theme: theme, _texts: texts } = this.globals
     registerIndicator({
       name: marksName,
+      // Without a series, the library gives the price axis four decimals at most.
+      series: 'price',
       zLevel: 1,
       calc: () => [],
       createTooltipDataSource: () => ({ name: '', calcParamsText: '', features: [], legends: [] }),
