@@ -2,6 +2,8 @@ import i18next from 'i18next'
 import type { Liquidation } from '@/account/content/answers'
 import { ColorTheme } from '@/components/ColorTheme'
 import type { EchartOptions } from '@/components/charts/EchartOptions'
+import { fullText } from '@/core/numbers/decimalText'
+import { decimalOf } from '@/core/numbers/math'
 import { lineOnSecondAxis, plotFrame, valueAxis } from './plotFrame'
 
 export function volumeLabel(value: number) {
@@ -11,7 +13,13 @@ export function volumeLabel(value: number) {
 
 /** Twelve significant digits remove floating-point noise. */
 export const priceLabel = (value: number) =>
-  value >= 1000 ? `$${Number((value / 1000).toPrecision(12))}K` : `$${value}`
+  value >= 1000 ? `$${Number((value / 1000).toPrecision(12))}K` : `$${fullText(value)}`
+
+/** At least two decimals, and all that a cheap coin's price has. */
+function priceText(price: number) {
+  const exact = decimalOf(price)
+  return exact.toFixed(Math.max(2, exact.dp() ?? 0))
+}
 
 /** Long liquidations above zero, short ones below, and the coin's price. */
 export function liquidationOptions(records: Liquidation[]): EchartOptions {
@@ -42,7 +50,7 @@ export function liquidationOptions(records: Liquidation[]): EchartOptions {
         color: ColorTheme.getDownColor(),
         data: column((record) => -record.shortVolUsd),
       },
-      { ...lineOnSecondAxis, name: price, data: column((record) => record.price) },
+      { ...lineOnSecondAxis, name: price, data: records.map((record) => priceText(record.price)) },
     ],
   }
 }

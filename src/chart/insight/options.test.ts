@@ -10,14 +10,17 @@ it('labels the axes of the liquidation chart', () => {
     '1000.K',
     '1.50M',
   ])
-  expect([65e3, 62.5e3, 950].map(priceLabel)).toEqual(['$65K', '$62.5K', '$950'])
+  expect([65e3, 62.5e3, 950, 7.1e-7].map(priceLabel)).toEqual(['$65K', '$62.5K', '$950', '$0.00000071'])
 })
 
-it('draws short liquidations below zero', () => {
-  const { series } = liquidationOptions([
-    { dtime: 0, longVolUsd: 1.239, shortVolUsd: 150, price: 3, contract: 'BTC' },
+it('draws short liquidations below zero, and the whole price', () => {
+  const record = { dtime: 0, longVolUsd: 1.239, shortVolUsd: 150, price: 3, contract: 'BTC' }
+  const { series } = liquidationOptions([record, { ...record, price: 7.1e-7 }])
+  expect(series).toMatchObject([
+    { data: ['1.24', '1.24'] },
+    { data: ['-150.00', '-150.00'] },
+    { data: ['3.00', '0.00000071'] },
   ])
-  expect(series).toMatchObject([{ data: ['1.24'] }, { data: ['-150.00'] }, { data: ['3.00'] }])
 })
 
 it('keeps every fourth ratio for four hours, with times in the display zone', () => {
