@@ -12,12 +12,14 @@ type Props = Omit<ComponentProps<typeof Text>, 'children'> & { children: string 
 export function FittedText({ style, children, ...rest }: Props) {
   const [column, setColumn] = useState(Number.POSITIVE_INFINITY)
   const { fontSize = 14 } = StyleSheet.flatten(style) ?? {}
+  const size = fittingSize(children, fontSize, column)
   return (
     <View style={styles.column} onLayout={({ nativeEvent }) => setColumn(nativeEvent.layout.width)}>
       <Text
         {...rest}
         numberOfLines={1}
-        style={[style, { fontSize: fittingSize(children, fontSize, column) }]}
+        // A style of its own costs time in rows that change often, so only a figure that must shrink has one.
+        style={size < fontSize ? [style, { fontSize: size }] : style}
       >
         {children}
       </Text>

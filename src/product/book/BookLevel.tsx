@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { Svgs } from '@/assets/Svgs'
 import { Svg } from '@/components/pictures/Svg'
+import { FittedText } from '@/components/text/FittedText'
 import { Text } from '@/components/text/Text'
 import { appTheme } from '@/core/theme/appTheme'
 import { trendColor } from '../Reading'
@@ -37,9 +38,9 @@ export const BookLevel = observer(({ source, index, side, unit }: Props) => {
       onPress={() => level && syncLimitPrice(source, level)}
     >
       <Text style={[styles.figure, { color: trendColor(isBid) }]}>{price}</Text>
-      <Text numberOfLines={1} style={[styles.figure, styles.amount]}>
-        {amount}
-      </Text>
+      <View style={styles.amount}>
+        <FittedText style={[styles.figure, !isBid && styles.last]}>{amount}</FittedText>
+      </View>
       {isOwn && (
         <View style={[styles.marker, styles[side]]}>
           <Svg source={Svgs.product.vector} width={7} adaptive={false} fill={colors.secondary} />
@@ -54,13 +55,13 @@ const styles = StyleSheet.create({
     flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'space-between',
     gap: 6,
   },
   toBid: { flexDirection: 'row-reverse', paddingRight: 4 },
   toAsk: { paddingLeft: 4 },
   figure: { fontSize: guide.fontSize.S, fontVariant: ['tabular-nums'] },
-  amount: { flexShrink: 1 },
+  amount: { flex: 1 },
+  last: { textAlign: 'right' },
   marker: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'center' },
   bid: { left: -9 },
   ask: { right: -9, transform: [{ scaleX: -1 }] },

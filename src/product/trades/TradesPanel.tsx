@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
+import { FittedText } from '@/components/text/FittedText'
 import { Text } from '@/components/text/Text'
 import { useWhileShown } from '@/components/useWhileShown'
 import { appTheme } from '@/core/theme/appTheme'
@@ -26,14 +27,16 @@ const TradeRow = observer(({ source, trade, sizeDigit }: RowProps) => {
   const isBuy = trade.direction === 1
   return (
     <View role="listitem" style={styles.row}>
-      <Text style={styles.cell}>{time}</Text>
-      <Text style={[styles.cell, { color: trendColor(isBuy) }]}>
+      <Text style={[styles.cell, styles.figure]}>{time}</Text>
+      <Text style={[styles.cell, styles.figure, { color: trendColor(isBuy) }]}>
         {t(`product.trade.${isBuy ? 'buy' : 'sell'}`)}
       </Text>
-      <Text style={styles.cell}>{price}</Text>
-      <Text numberOfLines={1} style={[styles.cell, styles.last]}>
-        {amount}
-      </Text>
+      <View style={styles.cell}>
+        <FittedText style={styles.figure}>{price}</FittedText>
+      </View>
+      <View style={styles.cell}>
+        <FittedText style={[styles.figure, styles.last]}>{amount}</FittedText>
+      </View>
     </View>
   )
 })
@@ -48,7 +51,10 @@ export const TradesPanel = observer(({ source }: { source: TradeSource }) => {
     <View testID="recent-trades" style={styles.panel}>
       <View style={[styles.row, styles.head]}>
         {columns.map((column) => (
-          <Text key={column} style={[styles.cell, styles.title, column === 'quantity' && styles.last]}>
+          <Text
+            key={column}
+            style={[styles.cell, styles.figure, styles.title, column === 'quantity' && styles.last]}
+          >
             {t(`product.tab.${column}`)}
           </Text>
         ))}
@@ -65,9 +71,10 @@ export const TradesPanel = observer(({ source }: { source: TradeSource }) => {
 const { colors, guide } = appTheme
 const styles = StyleSheet.create({
   panel: { marginHorizontal: 20 },
-  row: { flexDirection: 'row', alignItems: 'center', height: guide.space.orderBookItem },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 6, height: guide.space.orderBookItem },
   head: { height: guide.space.subTitle },
-  cell: { flex: 1, fontSize: guide.fontSize.S, fontVariant: ['tabular-nums'] },
+  cell: { flex: 1 },
+  figure: { fontSize: guide.fontSize.S, fontVariant: ['tabular-nums'] },
   title: { color: colors.grey5 },
   last: { textAlign: 'right' },
 })
