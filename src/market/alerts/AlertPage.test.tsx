@@ -1,4 +1,5 @@
 import type { AlertRequest } from '@exchange/desks/AlertDesk'
+import { productByCode, products } from '@exchange/market/products'
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { RemoteConfig } from '@/core/config/RemoteConfig'
 import { Storage } from '@/core/Storage'
@@ -16,6 +17,8 @@ jest.setTimeout(60_000)
 
 let app: OpenApp
 beforeAll(async () => {
+  const bitcoin = productByCode.get('BTCUSDT_CC')!
+  products.push({ ...bitcoin, code: 'BTCUSD_CC', contractCode: 'BTCUSD_CC', currency: 'USD' })
   app = await openApp()
   RemoteConfig.setMarginEnable(true)
 })
@@ -103,6 +106,16 @@ it('shows the price of the chosen coin, whatever the order form is on, and asks 
   })
   press('Create Alert')
   expect(page.toasts()).toEqual(['Please enter price'])
+})
+
+it('tells the pairs of a coin apart', async () => {
+  keep({ symbol: 'BTCUSD_CC' })
+  await open()
+  screen.getByLabelText('BTC/USD')
+  press('Create Alert')
+  press(/^BTC\/USD /)
+  screen.getByLabelText('Price (USD)')
+  screen.getByText('BTC/USD')
 })
 
 it('switches an alert from what it shows, also after a change elsewhere and after a failure', async () => {

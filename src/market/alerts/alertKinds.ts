@@ -44,7 +44,7 @@ const margin: AlertKind = {
     const { total, codeMap } = Core.Launcher.cfd
     const config = total[codeMap[symbol] ?? '']?.config
     return {
-      name: [displayName(config?.name), 'USDT'],
+      name: [displayName(config?.name), config?.currency || 'USDT'],
       icon: config?.symbol || config?.code?.replace('USDT', ''),
     }
   },
@@ -62,7 +62,7 @@ const spot: AlertKind = {
   coinOf: ({ baseCurrency }) => baseCurrency,
   label(symbol) {
     const config = Core.Launcher.spot.total[symbol]?.config
-    return { name: [displayName(config?.name), 'USDT'], icon: config?.baseCurrency }
+    return { name: [displayName(config?.name), config?.currency || 'USDT'], icon: config?.baseCurrency }
   },
   card: (code) => Core.Launcher.spot.trade.chart[code],
 }

@@ -16,7 +16,7 @@ export const PairQuotes = observer(({ code, card, list, followRows }: ReturnType
     { titleKey: 'tradeSheet.contract.low24h', read: () => priceLimit(row().min, card?.priceDigit) },
     {
       titleKey: 'tradeSheet.contract.vol24h',
-      unit: '(USDT)',
+      unit: `(${card?.config.currency || 'USDT'})`,
       read: () => tradedValue(row().price, row().total),
     },
   ]

@@ -7,7 +7,7 @@ import { Card } from '../shared/cards/Card'
 import { SideTag } from '../shared/SideTag'
 import { Tag } from '../shared/Tag'
 import { SheetPositionSpot } from '../sheet/stores/SheetPositionSpot'
-import { badgeOf, coinName, type ListedOrder } from './orderTexts'
+import { badgeOf, coinName, type ListedOrder, quoteCoin } from './orderTexts'
 import { useSpotRow } from './useSpotRow'
 
 type Props = Pick<ComponentProps<typeof Card>, 'remove'> & {
@@ -47,7 +47,7 @@ export const OrderCard = observer(({ order, list, avgFilledPrice, remove, onDeta
   return (
     <Card
       name={coin}
-      quote={order.buy ? order.srcCurrency : order.desCurrency}
+      quote={quoteCoin(order)}
       tags={tags}
       cells={[
         cell('FilledAmount', figure(order.opVolume)),

@@ -5,7 +5,7 @@ import { figure } from '@/core/numbers/figure'
 import { coinDigits } from '@/core/trading/coinDigits'
 import { DetailSheet } from '../sheet/detail/DetailSheet'
 import type { SpotPastOrder } from '../sheet/stores/SheetPosition'
-import { badgeOf, coinName, timeText } from './orderTexts'
+import { badgeOf, coinName, detailLabel, quoteCoin, timeText } from './orderTexts'
 
 /** The fee is paid in the coin received. That of a sale is shown with two more decimals. */
 function feeDigits({ buy, desCurrency }: SpotPastOrder) {
@@ -17,14 +17,14 @@ type Props = { order: SpotPastOrder; onClose: () => void }
 
 export const SpotOrderHistoryDetail = observer(({ order, onClose }: Props) => {
   const { t } = useTranslation()
-  const coin = coinName(order)
+  const [coin, quote] = [coinName(order), quoteCoin(order)]
   const line = (name: string, text: string, crypto = coin) => ({
-    label: t(`tradeSheet.spot.historyDetail.${name}`, { crypto }),
+    label: detailLabel(t, `historyDetail.${name}`, order, crypto),
     text,
   })
   return (
     <DetailSheet
-      title={`${coin}/USDT`}
+      title={`${coin}/${quote}`}
       subTitle={t('tradeSheet.spot.historyDetail.subTitle')}
       badge={badgeOf(t, order, 'historyDetail')}
       sections={[
@@ -33,8 +33,8 @@ export const SpotOrderHistoryDetail = observer(({ order, onClose }: Props) => {
           line('averageFilledPrice', figure(order.opPrice)),
           line('orderAmount', figure(order.volume)),
           line('filledAmount', figure(order.opVolume)),
-          line('orderValue', figure(order.amount, { digits: coinDigits('USDT') })),
-          line('fee', figure(order.charge, { digits: feeDigits(order) }), order.buy ? coin : 'USDT'),
+          line('orderValue', figure(order.amount, { digits: coinDigits(quote) })),
+          line('fee', figure(order.charge, { digits: feeDigits(order) }), order.buy ? coin : quote),
           line('timeUpdated', timeText(order.updateTime)),
           { ...line('orderId', String(order.id)), isCopy: true },
         ],

@@ -131,11 +131,20 @@ it('ends the loads of the history when it closes', async () => {
 it.each([
   [{ buy: true, desCurrency: 'BTC', charge: '0.00075' }, 'Fee (比特币)', '0.00075000'],
   [{ buy: false, desCurrency: 'USDT', charge: '1.23456789' }, 'Fee (USDT)', '1.234567'],
-  [{ buy: false, desCurrency: 'GONE', charge: '1.5' }, 'Fee (USDT)', '1'],
+  [{ buy: false, desCurrency: 'GONE', charge: '1.5' }, 'Fee (GONE)', '1'],
   [{ buy: true, desCurrency: 'BTC', charge: undefined }, 'Fee (比特币)', '--'],
 ])('cuts the fee of %j to the digits of the coin received', async (fields, label, fee) => {
   await open(history)
   const order = { ...app.launcher.spot.history.data[0]!, configName: '比特币', ...fields }
   screen.rerender(<SpotOrderHistoryDetail order={order} onClose={() => {}} />)
   shows(label, fee)
+})
+
+it("calls the quote coin by its own name, also in a pair of USDT's", async () => {
+  await open(history)
+  const pair = { buy: true, srcCurrency: 'EUR', desCurrency: 'USDT', configName: 'USDT' }
+  const order = { ...app.launcher.spot.history.data[0]!, ...pair, price: '0.86', volume: '50' }
+  screen.rerender(<SpotOrderHistoryDetail order={order} onClose={() => {}} />)
+  shows('Order price (EUR)', '0.86')
+  shows('Order amount (USDT)', '50')
 })

@@ -11,6 +11,15 @@ const lastStatus = 8
 export const coinName = ({ configName, buy, srcCurrency, desCurrency }: ListedOrder) =>
   configName || (buy ? desCurrency : srcCurrency)
 
+/** The coin that a buy pays and a sale brings. */
+export const quoteCoin = ({ buy, srcCurrency, desCurrency }: ListedOrder) =>
+  (buy ? srcCurrency : desCurrency) || 'USDT'
+
+/** A label of a detail page. The texts say "USDT" for the quote coin. */
+export const detailLabel = (t: TFunction, key: string, order: ListedOrder, crypto = coinName(order)) =>
+  // The traded coin goes in last, since it may itself be USDT.
+  t(`tradeSheet.spot.${key}`, { crypto: '*' }).replace('USDT', quoteCoin(order)).replace('*', crypto)
+
 /** Translated side, type and status of an order. An unknown status has no text. */
 export const badgeOf = (t: TFunction, order: ListedOrder, page: 'orderDetail' | 'historyDetail') => ({
   isBuy: order.buy,

@@ -59,7 +59,7 @@ const Picker = observer(({ kind, onPress, onClose }: Props) => {
           <TouchableOpacity style={styles.row} onPress={() => handlePress(item)}>
             <AlertIcon coin={item.icon} />
             <Text numberOfLines={1} style={styles.name}>
-              {`${item.name} `}
+              {`${item.name}${item.quote === 'USDT' ? '' : `/${item.quote}`} `}
               {item.fullName !== item.name && <Text style={styles.fullName}>{item.fullName}</Text>}
             </Text>
           </TouchableOpacity>

@@ -25,16 +25,17 @@ const ChoiceField = ({ label, text, onPress }: { label: string; text: string; on
   </>
 )
 
-function CreateForm({ creation }: { creation: AlertCreation }) {
+function CreateForm({ creation, quote }: { creation: AlertCreation; quote: string }) {
   const { t } = useTranslation()
   const { form, handleOpeningOptions } = creation
   const [type, frequency] = [useType(), useFrequency()]
+  const priceLabel = t('alert.price').replace('USDT', quote)
   return (
     <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
-      <Text style={styles.label}>{t('alert.price')}</Text>
+      <Text style={styles.label}>{priceLabel}</Text>
       <Input
         backdrop
-        accessibilityLabel={t('alert.price')}
+        accessibilityLabel={priceLabel}
         keyboardType="numeric"
         returnKeyType="done"
         renderErrorMessage={false}
@@ -83,7 +84,7 @@ export function CreateSheet({ creation }: { creation: AlertCreation }) {
         isHandleClose={creation.isClosing}
         close={creation.handleClosingCreateSheet}
       >
-        <CreateForm creation={creation} />
+        <CreateForm creation={creation} quote={coin.quote} />
       </BottomSheet>
       {optionSheet && (
         <BottomSheet

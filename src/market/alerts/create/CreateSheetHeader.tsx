@@ -18,7 +18,7 @@ export const CreateSheetHeader = observer(({ coin, onOpen }: { coin: AlertCoin; 
     <View style={styles.header}>
       <TouchableOpacity style={styles.product} onPress={onOpen}>
         <Icon name="fa-solid fa-caret-down" size={20} color={colors.black} />
-        <Text numberOfLines={1} style={styles.name}>{`${coin.name}/USDT`}</Text>
+        <Text numberOfLines={1} style={styles.name}>{`${coin.name}/${coin.quote}`}</Text>
       </TouchableOpacity>
       <Text style={styles.bar}>|</Text>
       <Text testID="alert-price" style={[styles.price, { color }]}>

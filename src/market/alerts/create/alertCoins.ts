@@ -9,6 +9,7 @@ export type AlertCoin = {
   /** The code of its quote card. */
   chart: string
   name: string
+  quote: string
   icon?: string
   fullName: string
   searchName: string
@@ -20,12 +21,14 @@ export function alertCoins(kind: AlertKind): AlertCoin[] {
   return kind.rows().map((row) => {
     const id = kind.symbolOf(row)
     const [name] = row.extra.name
+    const { name: pair, icon } = kind.label(id)
     return {
       kind,
       id,
       chart: row.code,
       name,
-      icon: kind.label(id).icon,
+      quote: pair[1] ?? 'USDT',
+      icon,
       fullName: fullNames.get(kind.coinOf(row) ?? '') ?? name,
       searchName: kind.name === 'perpetual' ? `|${name}` : `${row.id}_${name}`,
     }

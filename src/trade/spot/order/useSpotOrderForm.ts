@@ -52,7 +52,7 @@ export function useMain() {
     isMarket,
     priceEl,
     fundsVisible,
-    priceLabel: `${t('price')} (USDT)`,
+    priceLabel: `${t('price')} (${quote || 'USDT'})`,
     priceInput: isMarket ? marketPrice : limitPrice,
     orderType: t(isMarket ? 'market' : 'limit'),
     amountTotalLabel: t(isByAmount ? 'amount' : 'total'),

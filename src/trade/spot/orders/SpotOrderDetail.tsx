@@ -3,22 +3,21 @@ import { useTranslation } from 'react-i18next'
 import { figure } from '@/core/numbers/figure'
 import { DetailSheet } from '../../sheet/detail/DetailSheet'
 import type { SpotOpenOrder } from '../../sheet/stores/SheetPosition'
-import { badgeOf, coinName, timeText } from '../orderTexts'
+import { badgeOf, coinName, detailLabel, quoteCoin, timeText } from '../orderTexts'
 import { cancelOrder } from './cancelOrder'
 
 type Props = { order: SpotOpenOrder; onClose: () => void }
 
 export const SpotOrderDetail = observer(({ order, onClose }: Props) => {
   const { t } = useTranslation()
-  const crypto = coinName(order)
-  const text = (name: string) => t(`tradeSheet.spot.orderDetail.${name}`, { crypto })
+  const text = (name: string) => detailLabel(t, `orderDetail.${name}`, order)
   const line = (name: string, value: string) => ({ label: text(name), text: value })
   const handleCancel = () => {
     if (cancelOrder(order, t) === 'sent') onClose()
   }
   return (
     <DetailSheet
-      title={`${crypto}/USDT`}
+      title={`${coinName(order)}/${quoteCoin(order)}`}
       subTitle={text('subTitle')}
       badge={badgeOf(t, order, 'orderDetail')}
       sections={[
