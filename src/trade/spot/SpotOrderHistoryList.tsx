@@ -13,7 +13,7 @@ import { OrderCard } from './OrderCard'
 import { useQuoteRows } from './useQuoteRows'
 
 const SpotOrderHistoryRow = memo(({ item }: { item: SpotPastOrder }) => {
-  const digits = Core.Launcher.spot.trade.store[item.code ?? '']?.priceDigit ?? 0
+  const digits = Core.Launcher.spot.trade.store[item.code ?? '']?.priceDigit
   return (
     <OrderCard
       order={item}
