@@ -2,6 +2,7 @@ import { makeAutoObservable, observableRef, runInAction } from 'mobx'
 import * as is from '@/core/net/answers'
 import { apiPaths } from '@/core/net/apiPaths'
 import type { Req } from '@/core/net/Req'
+import { decimalOf } from '@/core/numbers/math'
 import type { CoinRecord } from '../content/CoinRecord'
 import { type Balances, type Chain, chain, type Rates } from './answers'
 
@@ -51,6 +52,12 @@ export class Currency {
       rawRate: false,
       chain: observableRef,
     })
+  }
+
+  /** What the user has, with what waiting orders and withdrawals hold; undefined while it is unknown. */
+  get balance() {
+    if (this.money === undefined) return undefined
+    return decimalOf(this.money).plus(decimalOf(this.frozen)).toNumber()
   }
 
   update({ money, game, eagle, lucky, prize, frozen }: Partial<Balances>, isUser = false) {

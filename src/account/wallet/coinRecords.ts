@@ -37,10 +37,10 @@ export function recordsOf(list: CoinRecord[], req: Req) {
 
 /** The value of all balances in one coin, cut to that coin's decimals. */
 export function totalIn(unit: Currency, coins: Currency[]) {
-  const total = coins.reduce((sum, { code, money }) => {
-    if (!money) return sum
+  const total = coins.reduce((sum, { code, balance }) => {
+    if (!balance) return sum
     const price = code === unit.code ? 1 : unit.rate[code]
-    return sum.plus(decimalOf(money).times(decimalOf(price)))
+    return sum.plus(decimalOf(balance).times(decimalOf(price)))
   }, new math(0))
   return cutPadded(total, unit.scale)
 }

@@ -36,7 +36,12 @@ const row = (coin: string) => within(screen.getAllByTestId('asset-cell')[shownCo
 const total = (des = 'USDT', digits = 4) => {
   const prices = app.exchange.content.rates(des)
   const { spot } = app.user
-  const worth = spot.codes.map((code) => spot.free(code).times(prices[code] ?? 0))
+  const worth = spot.codes.map((code) =>
+    spot
+      .free(code)
+      .plus(spot.frozen(code))
+      .times(prices[code] ?? 0),
+  )
   return figure(
     worth.reduce((sum, each) => sum.plus(each)),
     { digits },
@@ -70,6 +75,8 @@ it('counts nothing for a coin without a price, and orders the coins by their val
 it('follows every balance and every price, not only that of USDT', async () => {
   await open()
   app.user.spot.take('ETH', 1)
+  // A waiting order holds them; they are still the user's.
+  app.user.spot.freeze('ETH', 3)
   await act(() => wallet().update(true))
   expect(row('ETH').getByText('3.00000000')).toBeVisible()
   expect(screen.getByText(total())).toBeVisible()

@@ -11,11 +11,11 @@ export function coinShares(wallet?: Wallet | null) {
   const values = { USDT: 0, ETH: 0, BTC: 0, others: 0 }
   // The valuation coin's record holds the prices as the server sent them.
   const prices = wallet?.toObj[wallet.crypto]?.rate
-  for (const { code, money } of wallet ? [...wallet.toCrypto, ...wallet.toFiat] : []) {
-    if (!money) continue
+  for (const { code, balance } of wallet ? [...wallet.toCrypto, ...wallet.toFiat] : []) {
+    if (!balance) continue
     const price = code === wallet?.crypto ? 1 : prices?.[code]
     const bucket = ownShare.find((own) => own === code) ?? 'others'
-    values[bucket] += Number(money) * Number(price) || 0
+    values[bucket] += balance * Number(price) || 0
   }
   const sum = values.USDT + values.ETH + values.BTC + values.others
   const share = (bucket: keyof typeof values) =>

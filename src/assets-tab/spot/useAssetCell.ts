@@ -37,7 +37,7 @@ export function useAssetCell(coin: Currency) {
       computed(() => {
         const fiat = Core.Launcher.user.wallet?.fiat ?? ''
         const rate = decimalOf(getWalletFiatRateWithChippay(fiat, coin.code))
-        const value = rate.isZero() ? undefined : rate.times(decimalOf(coin.money))
+        const value = rate.isZero() ? undefined : rate.times(decimalOf(coin.balance))
         return `${figure(value, { digits: coinDigits(fiat) })} ${fiat}`
       }),
     [coin, getWalletFiatRateWithChippay],
@@ -45,7 +45,7 @@ export function useAssetCell(coin: Currency) {
 
   return {
     hasFavor,
-    amount: figure(coin.money, { digits: coin.scale ?? 0 }),
+    amount: figure(coin.balance, { digits: coin.scale ?? 0 }),
     fiatValue,
     handlePress: () => navigator.navigate('currencyPage', choiceOf(coin)),
     async handleFavor() {

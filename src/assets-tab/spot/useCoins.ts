@@ -23,8 +23,8 @@ export function useCoins(searchValue: string, isFavor: boolean): Currency[] {
   const shown = useRef<Currency[]>([])
 
   const coins = useMemo(() => {
-    const coinValue = ({ code, money }: Currency) =>
-      Number(money) && Number(money) * Number(getWalletFiatRateWithChippay(wallet?.fiat, code))
+    const coinValue = ({ code, balance = 0 }: Currency) =>
+      balance && balance * Number(getWalletFiatRateWithChippay(wallet?.fiat, code))
     const arrange = () => {
       const all = wallet?.toCrypto ?? []
       const known = new Set(shown.current)
@@ -35,7 +35,7 @@ export function useCoins(searchValue: string, isFavor: boolean): Currency[] {
       if (AccountStore.sortType === SORT_TYPES.AMOUNT) return found
       return descending(
         found,
-        AccountStore.sortType === SORT_TYPES.NONE ? coinValue : ({ money }) => Number(money),
+        AccountStore.sortType === SORT_TYPES.NONE ? coinValue : ({ balance = 0 }) => balance,
       )
     }
     return computed(arrange, { equals: compareShallow })
