@@ -144,3 +144,52 @@ test('taps on Close until a slow answer comes close one row', async ({ page, exc
   await finger.wait(1000)
   expect(exchange.margin.positions(user, false)).toHaveLength(1)
 })
+
+const slowSeconds = [600, 1000]
+
+for (const [width, side] of [
+  [320, 'Buy'],
+  [390, 'Sell'],
+] as const)
+  test(`a second tap on the menu's Trade is none on ${side}, at ${width} points`, async ({
+    page,
+    exchange,
+  }) => {
+    setSettings(exchange, off)
+    await page.setViewportSize({ width, height: 844 })
+    const user = await start(page, exchange, (opened) =>
+      openRoute(opened, 'productPage', { chart: 'ETHUSDT' }),
+    )
+    const sheet = sheetOf(page)
+    await button(page, side).click()
+    await button(sheet, 'Close').click()
+    await expect(sheet).toHaveCount(0)
+    const finger = await fingerOn(page)
+    for (const gap of slowSeconds) {
+      await page.evaluate("journeyDoor.navigate('homeTab')")
+      await finger.wait(1000)
+      await finger.doubleTap(page.getByRole('tab', { name: 'Trade' }), gap)
+      await finger.wait(1500)
+      await expect(sheet).toBeVisible()
+      expect(exchange.margin.positions(user, false)).toHaveLength(0)
+      await finger.tap(button(sheet, 'Close'))
+    }
+  })
+
+test('a second tap on Position closes no row', async ({ page, exchange }) => {
+  setSettings(exchange, { confirmClose: false })
+  const user = await start(page, exchange, (opened) => openRoute(opened, 'productPage', { chart: 'ETHUSDT' }))
+  for (const code of ['BTCUSDT', 'ETHUSDT', 'SOLUSDT']) placeMarginTrade(exchange, user, code)
+  const sheet = sheetOf(page)
+  await button(page, 'Position').click()
+  await expect(sheet.getByTestId('trade-card')).toHaveCount(3)
+  await button(sheet, 'Close').last().click({ trial: true })
+  const finger = await fingerOn(page)
+  for (const gap of slowSeconds) {
+    await finger.tap(sheet.getByRole('button', { name: 'Close', exact: true }).first())
+    await finger.wait(1000)
+    await finger.doubleTap(button(page, 'Position'), gap)
+    await finger.wait(1500)
+    expect(exchange.margin.positions(user, false)).toHaveLength(3)
+  }
+})

@@ -7,19 +7,19 @@ const firstMoment = 350
  * Whether what is shown has only just come up under the finger. The moment counts from the first frame, and begins anew
  * whenever `renewOn` changes.
  */
-export function useFirstMoment(renewOn?: unknown) {
+export function useFirstMoment(renewOn?: unknown, length = firstMoment) {
   /** The `renewOn` whose first moment is over. */
   const [rested, setRested] = useState<{ renewOn: unknown }>()
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout>
     const frame = requestAnimationFrame(() => {
-      timer = setTimeout(() => setRested({ renewOn }), firstMoment)
+      timer = setTimeout(() => setRested({ renewOn }), length)
     })
     return () => {
       cancelAnimationFrame(frame)
       clearTimeout(timer)
       setRested(undefined)
     }
-  }, [renewOn])
+  }, [renewOn, length])
   return !rested || rested.renewOn !== renewOn
 }

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useContext, useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Boundary } from '@/components/boundary/Boundary'
+import { OpenerCover } from '@/components/press/OpenerCover'
 import { Store } from '@/core/Store'
 import { tradeStores } from '@/core/trading/tradeStores'
 import { DemoTradePanel } from '@/trade/demo/DemoTradePanel'
@@ -15,6 +16,7 @@ import { RouteContext } from '../route/RouteContext'
 import { menu } from '../route/routeNames'
 import { BottomTabBar } from './BottomTabBar'
 import { DemoBottomTabBar } from './DemoBottomTabBar'
+import { shownForms } from './openTrade'
 
 const actionBars = {
   productPage: MarginActionBar,
@@ -23,6 +25,9 @@ const actionBars = {
   perpetualPage: PerpetualActionBar,
 }
 const demoBars = { ...actionBars, productPage: DemoMarginActionBar }
+
+/** Where the menu's "Trade" is, under the form that it opens. */
+const tradeTab = { right: 80, width: 72, height: 56 }
 
 /**
  * The area under every screen: the main menu or a product's actions, plus the trade panel. It also publishes
@@ -46,6 +51,7 @@ export const TabBarSlot = observer(({ current }: { current?: string }) => {
       <Boundary place="tradePanel" isStrip onLeave={() => tradeStores.hidePanel()}>
         <Panel />
       </Boundary>
+      {shownForms.get() > 0 && <OpenerCover key={shownForms.get()} {...tradeTab} />}
     </View>
   )
 })

@@ -1,3 +1,4 @@
+import { observable, runInAction } from 'mobx'
 import { RemoteConfig } from '@/core/config/RemoteConfig'
 import { networkStatus } from '@/core/net/networkStatus'
 import { networkDisconnectAlert } from '@/core/toasts/networkDisconnectAlert'
@@ -15,6 +16,14 @@ import { navigator } from '../route/navigator'
 const spotPair = 'BTCUSDT_CC'
 const marginCode = () => Margin.data[Margin.TYPE.CRYPTO]?.find(({ des }) => des === 'BTC/USDT')?.code
 const isSpotListed = () => !!Spot.data[Spot.TYPE.ALL_SPOT]?.find(({ des }) => des === 'BTC/_CCUSDT')?.code
+
+/** How often the menu's tab has shown an order form. */
+export const shownForms = observable.box(0)
+
+function showForm(panel: Modal, type: number) {
+  panel.showForm(type)
+  runInAction(() => shownForms.set(shownForms.get() + 1))
+}
 
 /** Cancels any open order confirmation. */
 function returnToForms(marginPanel: TicketPanel) {
@@ -36,7 +45,7 @@ export function openTrade() {
   if (RemoteConfig.marginEnable) {
     const code = marginCode()
     if (!code) return
-    Panel.showForm(Modal.TYPE_MARGIN)
+    showForm(Panel, Modal.TYPE_MARGIN)
     MarginPanel.setPanel(code)
     MarginPanel.setChart(code)
     navigator.navigate('productPage', { chart: code })
@@ -44,13 +53,13 @@ export function openTrade() {
   }
   if (!isSpotListed()) return
   SpotPanel.setChart(spotPair)
-  Panel.showForm(Modal.TYPE_SPOT)
+  showForm(Panel, Modal.TYPE_SPOT)
   navigator.navigate('spotPage', { index: Spot.TAB.ORDER_BOOK, chart: spotPair })
 }
 
 /** The demo form opens over the screen that is there. */
 export function openDemoTrade() {
   prepare(DemoMarginPanel)
-  if (RemoteConfig.marginEnable) DemoPanel.showForm(Modal.TYPE_MARGIN)
-  else if (isSpotListed()) DemoPanel.showForm(Modal.TYPE_SPOT)
+  if (RemoteConfig.marginEnable) showForm(DemoPanel, Modal.TYPE_MARGIN)
+  else if (isSpotListed()) showForm(DemoPanel, Modal.TYPE_SPOT)
 }

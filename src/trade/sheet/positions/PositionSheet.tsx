@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useLayoutEffect } from 'react'
 import { useSafeAreaFrame } from 'react-native-safe-area-context'
+import { OpenerCover } from '@/components/press/OpenerCover'
 import { useKeyboardHeight } from '@/components/useKeyboardHeight'
 import { Storage } from '@/core/Storage'
 import { POSITION_TAB } from '@/core/trading/POSITION_TAB'
@@ -16,6 +17,9 @@ import { PositionTabHeader } from './PositionTabHeader'
 import { type PositionsPage, positionsHeight } from './positionsHeight'
 
 const { MARGIN, BINARY, SPOT, PERP } = POSITION_TAB
+
+/** Where the "Position" button is, under the sheet and in the order forms. */
+const positionButton = { left: 0, width: '20%', height: 56 } as const
 
 /** The list on screen, as the code that the socket filters use. */
 function shownList(type: number, sheet: PositionSheetState): string | undefined {
@@ -87,6 +91,7 @@ export const PositionSheet = observer(() => {
     <SlidingSheet height={height}>
       {hasHeader && <PositionTabHeader />}
       {Body && <Body />}
+      <OpenerCover {...positionButton} />
     </SlidingSheet>
   )
 })
