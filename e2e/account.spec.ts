@@ -57,6 +57,7 @@ test('resets a forgotten password with code and authenticator, and signs in with
 }) => {
   const user = Object.assign(exchange.users.all[0]!, { authenticatorCode: '246810' })
   await openRoute(page, 'loginPage')
+  await type(page, 'Enter password', 'Wrong-2026')
   await press(page, 'Forgot Password?')
   await expect(page.getByRole('heading', { name: 'Forgot password' })).toBeVisible()
   await type(page, 'Enter phone number', user.phone)
@@ -72,6 +73,7 @@ test('resets a forgotten password with code and authenticator, and signs in with
   // The toast was shown in the sheet, and stays after it closes.
   await expect(page.getByRole('alert').first()).toHaveText('Action completed successfully')
   await expect(page.getByPlaceholder('Enter phone number')).toHaveCount(1)
+  await expect(page.getByPlaceholder('Enter password')).toHaveValue('')
   await type(page, 'Enter phone number', user.phone)
   await type(page, 'Enter password', 'Other-2026')
   await press(page, 'Login')

@@ -7,6 +7,7 @@ import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { navigator } from '@/navigation/route/navigator'
 import { asksForCountry } from '../country/asksForCountry'
 import type { CountryChoice } from '../country/countries'
+import { Login } from '../login/Login'
 import { _CAT_TYPE } from '../verification/VerificationCall'
 import { VerificationStore } from '../verification/VerificationStore'
 import { Forget } from './Forget'
@@ -30,6 +31,8 @@ export function useForgetForm() {
     if (report === 'error') return tellFailure(failure)
     toastMsgShow(t('common.1'))
     Forget.reset()
+    // The old one still stands there, as dots.
+    Login.changePassword('')
     if (navigator.stack()?.at(-1) === 'forgetPage') navigator.goBack()
   }
 
