@@ -134,6 +134,16 @@ it('keeps a call for the next page that falls into the quiet time', async () => 
   expect(pages()).toEqual([1, 2])
 })
 
+it('loads nothing right after a reload during which the end was reported, if it has a quiet time', async () => {
+  const list = start({ quietTime: 1000 })
+  await answer(0, [1])
+  list.reload()
+  list.loadNext()
+  await answer(1, [1])
+  await pass(2000)
+  expect(pages()).toEqual([1, 1])
+})
+
 it('goes past a page that has nothing to show', async () => {
   const list = start()
   await answer(0, [], false)

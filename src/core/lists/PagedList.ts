@@ -192,8 +192,10 @@ export class PagedList<Row> {
     this.hasFailed = false
     this.isAtEnd = isLast ?? (!rows.length || isRepeated)
     this.repeat.succeed()
-    // Without a new row, or during a reload, the view would not report its end again, so load the next page now.
-    if ((!fresh.length || this.isNextWanted) && !this.isAtEnd) this.load(page + 1)
+    // Without a new row, or during a reload, the view would not report its end again, so load the next page now. In a quiet
+    // time, only a page without a new row is followed by the next.
+    const isWanted = this.isNextWanted && !this.options.quietTime
+    if ((!fresh.length || isWanted) && !this.isAtEnd) this.load(page + 1)
   }
 
   private fail(page: number, failure: unknown) {
