@@ -1,4 +1,5 @@
 import { beatsOnly } from '@exchange/Faults'
+import { Refusal } from '@exchange/http'
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
 import { DeviceEventEmitter } from 'react-native'
 import { DoubleTapShield } from '@/components/press/DoubleTapShield'
@@ -192,9 +193,13 @@ it('keeps the amount of an order at the market when a lower leverage is refused'
   type(amount, typed)
   await press('Leverage 20')
   fireEvent.changeText(within(screen.getByTestId('edit-sheet')).getByLabelText('Leverage'), '10')
-  app.exchange.faults.refuse('leverage/update', { text: '{"code":100012,"message":"Open position"}' }, 1)
+  jest.spyOn(app.exchange.perpetual, 'setLeverage').mockImplementationOnce(() => {
+    throw new Refusal('Open position', 100012)
+  })
+  const refusal = app.exchange.faults.hold('leverage/update')
   await press('Confirm')
   expect(deal().leverage).toBe(10)
+  refusal.release()
   await tick(29_999)
   await act(answered)
   expect([deal().leverage, textOf(amount), deal().amount]).toEqual([20, typed, Number(typed)])
