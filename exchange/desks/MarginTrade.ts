@@ -47,7 +47,9 @@ export class MarginTrade {
     readonly ticket: MarginTicket,
     readonly orderTime: number,
   ) {
-    this.fee = feeOf(ticket.product, this.notional)
+    // The whole account can be the margin: the fee then takes what is left.
+    const left = BigNumber.max(0, this.balances.free('USDT').minus(ticket.margin))
+    this.fee = BigNumber.min(feeOf(ticket.product, this.notional), left)
   }
 
   get isPending() {

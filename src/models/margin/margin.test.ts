@@ -87,6 +87,12 @@ it('opens, changes and loses an isolated position, figure for figure as the exch
   await record.refresh()
   const income = trade!.closing!.income.dp(2, math.ROUND_DOWN).toNumber()
   expect(record.list[0]).toMatchObject({ uid: trade!.id, closeSource: '止损', income })
+
+  await soon(() => app.session.user!.contractMoney === free())
+  await open('BTCUSDT', { margin: free() })
+  expect(free()).toBe(0)
+  await position.close(position.list[0]!.uid)
+  await Promise.all([position.refresh(), app.session.user!.keepUpdate()])
 })
 
 it('gives a closed position the trigger prices that it had, to the last digit', () => {
