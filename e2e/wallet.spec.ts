@@ -279,13 +279,13 @@ test("keeps the focused field in view above a browser's on-screen keyboard", asy
 
 test('sends a coin to another user', async ({ page, exchange }) => {
   const user = await signIn(page)
-  const friend = Object.assign(exchange.users.create('x'), { nickname: 'Ana' })
+  const friend = exchange.users.create('x')
   await openRoute(page, 'sendPage', { coin: 'USDT' })
   await button(page, 'Crypto, USDT').click()
   await page.getByRole('dialog').getByRole('button', { name: 'ETH' }).first().click()
   await expect(page.getByRole('dialog')).toHaveCount(0)
   await expect(text(page, '0.00100000 ETH')).toBeVisible()
-  await field(page, 'Receiving Account').fill('Ana')
+  await field(page, 'Receiving Account').fill(friend.nickname)
   await field(page, 'Amount').fill('1.5')
   await button(page, 'Send').click()
   await confirmInSheet(page, exchange, user, { fundPassword: 'Fund-2026' })

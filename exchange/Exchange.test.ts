@@ -96,3 +96,16 @@ it('survives a malformed frame, and after a reset while it refuses a socket', as
   refused.resetAndDestroy()
   expect((await fetch(`${exchange.url}/api/user/isLogin`, { method: 'POST' })).status).toBe(200)
 })
+
+it('gives nobody the name of another user', async () => {
+  const { url, users } = exchange
+  const session = users.session(undefined)
+  const user = users.create('x')
+  users.signIn(session, user)
+  const rename = async (name: string) => {
+    const headers = { cookie: `YVSESSION=${session.id}` }
+    await fetch(`${url}/api/user/update-username?username=${name}`, { method: 'POST', headers })
+    return user.nickname
+  }
+  expect([await rename('Trader'), await rename('Ana')]).toEqual(['User100002', 'Ana'])
+})

@@ -27,7 +27,7 @@ export class User {
   countryCode = ''
   /** The number without the dialling code. */
   phone = ''
-  nickname = ''
+  nickname: string
   avatar = ''
   fundPasswordDigest = ''
   /** What the user's authenticator shows; empty without one. */
@@ -47,7 +47,9 @@ export class User {
     readonly id: number,
     /** Empty for a user who came through a social account and has set no password since. */
     public passwordDigest: string,
-  ) {}
+  ) {
+    this.nickname = `User${id}`
+  }
 
   get referralCode() {
     return `YV${this.id}`
@@ -128,6 +130,11 @@ export class Users {
   /** Finds a user by e-mail address or phone, with or without leading zeros. */
   named(name: string) {
     return this.all.find((user) => !user.isClosed && user.isNamed(name))
+  }
+
+  /** Finds the user who gets what is sent to a nickname. */
+  nicknamed(nickname: string) {
+    return this.all.find((user) => !user.isClosed && user.nickname === nickname)
   }
 
   linkedTo(source: string, uuid: string) {

@@ -112,6 +112,7 @@ export class EarnDesk {
   redeem(user: User, orderId: string, now = Date.now()) {
     const order = this.running(user).find(({ id }) => String(id) === orderId)
     if (!order) throw new Refusal('Unknown order')
+    if (now < order.endTime) throw new Refusal('Fixed savings are locked until their end')
     const { currency, purchasedAmount } = order
     order.redeemedTime = now
     order.status = redeemed

@@ -1,4 +1,4 @@
-import { type EarnOrder, interestOf } from '../desks/earn/interest'
+import { aprOf, type EarnOrder, interestOf } from '../desks/earn/interest'
 import type { Exchange } from '../Exchange'
 import { Refusal, take } from '../http'
 import { movements, pageOf } from '../ledger'
@@ -11,6 +11,7 @@ export const earnRoutes = ({ earn, translate }: Exchange): Routes => {
   const withInterest = (order: EarnOrder) => ({
     ...order,
     bonus: undefined,
+    apr: aprOf(order),
     historyInterest: interestOf(order),
   })
   const transfer = (call: Call, isIn: boolean) => {

@@ -15,7 +15,7 @@ export const userRoutes = (exchange: Exchange): Routes => ({
   ...codeRoutes(exchange),
   ...registrationRoutes(exchange),
   ...socialRoutes(exchange),
-  ...profileRoutes(),
+  ...profileRoutes(exchange),
   ...identityRoutes(),
   ...securityRoutes(exchange),
   ...alertRoutes(exchange),

@@ -6,6 +6,7 @@ export type EarnOrder = {
   productId: number
   currency: string
   type: number
+  /** Without the bonus. */
   apr: number
   period: number
   status: number
@@ -19,12 +20,15 @@ export type EarnOrder = {
   bonus: { amount: number; apr: number; days: number }
 }
 
-/**
- * What an order has earned up to a time. Only whole days count; a fixed term redeemed early earns nothing.
- */
+/** The annual rate that the whole amount earns at a time. The bonus may be for a part of it, and ends earlier. */
+export function aprOf({ apr, purchasedAmount, startTime, bonus }: EarnOrder, time = Date.now()) {
+  if (time >= startTime + bonus.days * day) return apr
+  return new BigNumber(bonus.amount).times(bonus.apr).div(purchasedAmount).plus(apr).toNumber()
+}
+
+/** What an order has earned up to a time. Only whole days count. */
 export function interestOf(order: EarnOrder, time = Date.now()) {
   const { purchasedAmount, apr, startTime, endTime, redeemedTime = Infinity, bonus } = order
-  if (redeemedTime < endTime) return 0
   const days = Math.max(0, Math.floor((Math.min(time, redeemedTime, endTime || Infinity) - startTime) / day))
   const plain = new BigNumber(purchasedAmount).times(apr).times(days)
   const extra = new BigNumber(bonus.amount).times(bonus.apr).times(Math.min(days, bonus.days))

@@ -1,3 +1,4 @@
+import type { Exchange } from '../../Exchange'
 import { Refusal, take } from '../../http'
 import type { Routes } from '../../routes'
 import { signedIn, type User } from '../../Users'
@@ -59,7 +60,7 @@ export function addAddress(user: User, fields: Record<string, string>) {
   books.set(user, [...(books.get(user) ?? []), { id: lastId, ...fields }])
 }
 
-export const profileRoutes = (): Routes => {
+export const profileRoutes = ({ users }: Exchange): Routes => {
   const settings = new WeakMap<User, Record<string, unknown>>()
 
   return {
@@ -83,6 +84,7 @@ export const profileRoutes = (): Routes => {
       const user = signedIn(call)
       const { username } = take(call.query, ['username'])
       if (!username.trim() || username.length > 20) throw new Refusal('Invalid nickname')
+      if ((users.nicknamed(username) ?? user) !== user) throw new Refusal('This username already exists')
       user.nickname = username
       return {}
     },

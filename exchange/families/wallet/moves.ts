@@ -86,7 +86,7 @@ export const moveRoutes = ({ users }: Exchange): Routes => {
       const user = signedIn(call)
       const fields = proven(call, ['currency', 'money', 'subName'], ['remark'])
       const { currency = '', subName = '', remark = '' } = fields
-      const receiver = users.all.find(({ nickname, isClosed }) => nickname === subName && !isClosed)
+      const receiver = users.nicknamed(subName)
       if (!receiver || receiver === user) throw new Refusal('This user does not exist')
       const { withdrawMin, withdrawMax } = limitsOf(currency)
       const money = amountOf(fields.money ?? '')

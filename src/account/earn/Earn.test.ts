@@ -36,6 +36,15 @@ it('holds what was moved in and lent out', async () => {
   expect(app.exchange.users.all[0]!.spot.free('XRP').toNumber()).toBe(2600)
 })
 
+it('knows what an order earns now: a bonus is for a part of the amount, and for some days', async () => {
+  const { earn: desk, users } = app.exchange
+  desk.transfer(users.all[0]!, 'USDT', '2000', true)
+  desk.purchase(users.all[0]!, '1', '2000')
+  await signIn()
+  const orders = earn().earnOrderCurrentList.filter(({ productId }) => productId === 1)
+  expect(orders.map(({ apr }) => apr)).toEqual([0.1085, 0.14, 0.07])
+})
+
 it('moves money while a part of its own load is slow, but one amount at a time', async () => {
   const slow = faults().hold('/api/otc/support-asset')
   await app.session.login(trader)

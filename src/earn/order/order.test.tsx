@@ -110,6 +110,16 @@ describe('the confirmation', () => {
     expect(page.currentRoute()).toMatchObject({ name: 'assetsTab', params: { tab: 4 } })
   })
 
+  it('tells why a fixed saving can’t be redeemed yet', async () => {
+    const page = open(running().find(({ type }) => type === 1))
+    press('Confirm')
+    await answered()
+    expect([page.toasts(), page.currentRoute()?.name]).toEqual([
+      ['Fixed savings are locked until their end'],
+      route,
+    ])
+  })
+
   it('says that the network failed and reloads when no answer comes', async () => {
     const [order, ...others] = running()
     const page = open(order)
