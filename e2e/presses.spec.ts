@@ -176,6 +176,21 @@ for (const [width, side] of [
     }
   })
 
+test('a form that is closed at once uncovers buttons that take the next tap', async ({ page, exchange }) => {
+  await start(page, exchange, (opened) => openRoute(opened, 'productPage', { chart: 'ETHUSDT' }))
+  const sheet = sheetOf(page)
+  const { x, y, height } = (await button(page, 'Sell').boundingBox())!
+  await page.evaluate("journeyDoor.navigate('homeTab')")
+  const finger = await fingerOn(page)
+  await finger.wait(1000)
+  await finger.tap(page.getByRole('tab', { name: 'Trade' }))
+  await finger.tap(button(sheet, 'Close'))
+  await expect(sheet).toHaveCount(0)
+  // This end of the button lies where the tab was.
+  await finger.tap({ x: x + 10, y: y + height / 2 })
+  await expect(sheet).toBeVisible()
+})
+
 test('a second tap on Position closes no row', async ({ page, exchange }) => {
   setSettings(exchange, { confirmClose: false })
   const user = await start(page, exchange, (opened) => openRoute(opened, 'productPage', { chart: 'ETHUSDT' }))

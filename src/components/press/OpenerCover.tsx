@@ -4,7 +4,7 @@ import { useFirstMoment } from './useFirstMoment'
 /** Whoever presses once more because the app seems slow does so within this time. In milliseconds. */
 const secondPress = 1200
 
-type Props = Pick<ViewStyle, 'left' | 'right' | 'width' | 'height'>
+type Props = Pick<ViewStyle, 'left' | 'right' | 'width' | 'height' | 'pointerEvents'>
 
 /**
  * Lies at the bottom, for a moment, exactly where the button was that has opened what is there now: its second press must

@@ -51,7 +51,14 @@ export const TabBarSlot = observer(({ current }: { current?: string }) => {
       <Boundary place="tradePanel" isStrip onLeave={() => tradeStores.hidePanel()}>
         <Panel />
       </Boundary>
-      {shownForms.get() > 0 && <OpenerCover key={shownForms.get()} {...tradeTab} />}
+      {shownForms.get() > 0 && (
+        <OpenerCover
+          key={shownForms.get()}
+          {...tradeTab}
+          // What the closed form has uncovered takes every press.
+          pointerEvents={tradeStores.isPanelShown ? 'auto' : 'none'}
+        />
+      )}
     </View>
   )
 })
