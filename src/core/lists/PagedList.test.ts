@@ -142,6 +142,15 @@ it('loads nothing right after a reload during which the end was reported, if it 
   await answer(1, [1])
   await pass(2000)
   expect(pages()).toEqual([1, 1])
+
+  // While a load fails, the user sees and scrolls the old rows.
+  list.reload()
+  asked[2]?.reject()
+  await pass(0)
+  list.loadNext()
+  list.retry()
+  await answer(3, [1])
+  expect(pages()).toEqual([1, 1, 1, 1, 2])
 })
 
 it('goes past a page that has nothing to show', async () => {

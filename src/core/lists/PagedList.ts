@@ -191,10 +191,10 @@ export class PagedList<Row> {
     this.isLoaded = true
     this.hasFailed = false
     this.isAtEnd = isLast ?? (!rows.length || isRepeated)
+    // In its quiet time, a list follows a good load at once with no page that is only wanted.
+    const isWanted = this.isNextWanted && (!this.options.quietTime || this.repeat.isFailing)
     this.repeat.succeed()
-    // Without a new row, or during a reload, the view would not report its end again, so load the next page now. In a quiet
-    // time, only a page without a new row is followed by the next.
-    const isWanted = this.isNextWanted && !this.options.quietTime
+    // Without a new row, or during a reload, the view would not report its end again, so load the next page now.
     if ((!fresh.length || isWanted) && !this.isAtEnd) this.load(page + 1)
   }
 
