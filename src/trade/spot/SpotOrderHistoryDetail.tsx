@@ -33,7 +33,8 @@ export const SpotOrderHistoryDetail = observer(({ order, onClose }: Props) => {
           line('averageFilledPrice', figure(order.opPrice)),
           line('orderAmount', figure(order.volume)),
           line('filledAmount', figure(order.opVolume)),
-          line('orderValue', figure(order.amount, { digits: coinDigits(quote) })),
+          // A coin that is no longer listed has no digits of its own.
+          line('orderValue', figure(order.amount, { digits: coinDigits(quote) || coinDigits('USDT') })),
           line('fee', figure(order.charge, { digits: feeDigits(order) }), order.buy ? coin : quote),
           line('timeUpdated', timeText(order.updateTime)),
           { ...line('orderId', String(order.id)), isCopy: true },

@@ -143,8 +143,10 @@ it.each([
 it("calls the quote coin by its own name, also in a pair of USDT's", async () => {
   await open(history)
   const pair = { buy: true, srcCurrency: 'EUR', desCurrency: 'USDT', configName: 'USDT' }
-  const order = { ...app.launcher.spot.history.data[0]!, ...pair, price: '0.86', volume: '50' }
+  const figures = { price: '0.86', volume: '50', amount: '43.25' }
+  const order = { ...app.launcher.spot.history.data[0]!, ...pair, ...figures }
   screen.rerender(<SpotOrderHistoryDetail order={order} onClose={() => {}} />)
   shows('Order price (EUR)', '0.86')
   shows('Order amount (USDT)', '50')
+  shows('Order value (EUR)', '43.2500')
 })
