@@ -114,6 +114,7 @@ describe('balances and worth', () => {
       const rows = [
         { code: 'X', baseCurrency: 'SOL', price: '120.5' },
         { code: 'Y', baseCurrency: 'ETH', price: 0 }, // Not quoted yet.
+        { code: 'Z', baseCurrency: 'SOL', currency: 'BTC', price: '0.0014' },
       ]
       Store.dataSpot = { spot: rows }
     })

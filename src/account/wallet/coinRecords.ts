@@ -9,7 +9,7 @@ import { type CoinRecord, coinRecord } from '../content/CoinRecord'
 import type { Rates } from './answers'
 import { Currency } from './Currency'
 
-type QuoteRow = { baseCurrency?: string; price?: number | string }
+type QuoteRow = { baseCurrency?: string; currency?: string; price?: number | string }
 
 /** The coin list that is stored on the device; when it has expired or can't be read, the one that the app loads. */
 export async function readCoinList(): Promise<CoinRecord[]> {
@@ -45,9 +45,10 @@ export function totalIn(unit: Currency, coins: Currency[]) {
   return cutPadded(total, unit.scale)
 }
 
+/** Only the pairs against USDT: another pair's price is in another coin. */
 const pricedRows = () =>
   ((Store.dataSpot.spot ?? []) as QuoteRow[]).filter(
-    ({ baseCurrency, price }) => baseCurrency && Number(price) > 0,
+    ({ baseCurrency, currency = 'USDT', price }) => baseCurrency && currency === 'USDT' && Number(price) > 0,
   )
 
 /** Rows change in place, so an observer of this follows their change counter. */

@@ -14,6 +14,7 @@ export class Brief {
   readonly des: string
   readonly code: string
   readonly baseCurrency?: string
+  readonly currency?: string
   price: Figure = 0
   prev: Figure = 0
   isUp = true
@@ -36,6 +37,7 @@ export class Brief {
     this.des = describeProduct(config.code, config.name)
     this.code = config.contractCode
     this.baseCurrency = config.baseCurrency
+    this.currency = config.currency
   }
 
   get flux() {
