@@ -191,7 +191,7 @@ export class PagedList<Row> {
     this.isLoaded = true
     this.hasFailed = false
     this.isAtEnd = isLast ?? (!rows.length || isRepeated)
-    // In its quiet time, a list follows a good load at once with no page that is only wanted.
+    // With a quiet time, the wanted page doesn't follow at once, unless this load had failed before.
     const isWanted = this.isNextWanted && (!this.options.quietTime || this.repeat.isFailing)
     this.repeat.succeed()
     // Without a new row, or during a reload, the view would not report its end again, so load the next page now.
