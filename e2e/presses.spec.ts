@@ -145,7 +145,8 @@ test('taps on Close until a slow answer comes close one row', async ({ page, exc
   expect(exchange.margin.positions(user, false)).toHaveLength(1)
 })
 
-const slowSeconds = [600, 1000]
+/** How long somebody waits, in milliseconds, before pressing again what seems slow. */
+const impatience = [600, 1000]
 
 for (const [width, side] of [
   [320, 'Buy'],
@@ -165,7 +166,7 @@ for (const [width, side] of [
     await button(sheet, 'Close').click()
     await expect(sheet).toHaveCount(0)
     const finger = await fingerOn(page)
-    for (const gap of slowSeconds) {
+    for (const gap of impatience) {
       await page.evaluate("journeyDoor.navigate('homeTab')")
       await finger.wait(1000)
       await finger.doubleTap(page.getByRole('tab', { name: 'Trade' }), gap)
@@ -200,8 +201,8 @@ test('a second tap on Position closes no row', async ({ page, exchange }) => {
   await expect(sheet.getByTestId('trade-card')).toHaveCount(3)
   await button(sheet, 'Close').last().click({ trial: true })
   const finger = await fingerOn(page)
-  for (const gap of slowSeconds) {
-    await finger.tap(sheet.getByRole('button', { name: 'Close', exact: true }).first())
+  for (const gap of impatience) {
+    await finger.tap(button(sheet, 'Close').first())
     await finger.wait(1000)
     await finger.doubleTap(button(page, 'Position'), gap)
     await finger.wait(1500)
