@@ -31,7 +31,13 @@ it.each<[string, () => Promise<unknown>, Partial<ConnectOptions>]>([
   [
     'an order: our members win',
     () => usd.pushOrder(foreignOrder),
-    { type: 'POST', payload: true, animate: true, data: { ...order, source: 2, future: 0, _: now } },
+    {
+      type: 'POST',
+      payload: true,
+      animate: true,
+      timeout: 30,
+      data: { ...order, source: 2, future: 0, _: now },
+    },
   ],
   [
     'a condition order list',

@@ -30,8 +30,17 @@ const opType = PERPETURL.CONDITION_ORDER_TYPES.FULL
 const get = <Answer>(url: string, answer: is.Shape<Answer>, data: Fields = {}, animate = false) =>
   Core.Req.connect({ url, data: { ...data, _: Date.now() }, animate, answer })
 
+/** Under the overlay, an order waits as long for its answer as the other products' orders do. */
 const json = (type: 'POST' | 'DELETE', url: string, data: Fields | Fields[], animate = false) =>
-  Core.Req.connect({ url, type, data, payload: true, animate, answer: is.reply })
+  Core.Req.connect({
+    url,
+    type,
+    data,
+    payload: true,
+    animate,
+    timeout: animate ? 30 : undefined,
+    answer: is.reply,
+  })
 
 type History = { page: number; size?: number; nearDay?: number; symbol?: string; type?: number | string }
 
