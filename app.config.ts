@@ -130,10 +130,16 @@ const withManifest: ConfigPlugin = (app) =>
 
 const sendOnce = `
     com.facebook.react.modules.network.OkHttpClientProvider.setOkHttpClientFactory {
+      val connections = okhttp3.ConnectionPool()
       com.facebook.react.modules.network.OkHttpClientProvider.createClientBuilder().addInterceptor { chain ->
         val request = chain.request()
+        if (movesMoney(request)) connections.evictAll()
         chain.proceed(request.newBuilder().method(request.method, request.body?.let(::SentOnce)).build())
-      }.build()
+      }.addNetworkInterceptor { chain ->
+        val request = chain.request()
+        if (movesMoney(request) && !sentCalls.add(chain.call())) throw java.net.ProtocolException("Sent already")
+        chain.proceed(request)
+      }.connectionPool(connections).build()
     }`
 const sentOnce = `
 private class SentOnce(private val body: okhttp3.RequestBody) : okhttp3.RequestBody() {
@@ -142,11 +148,20 @@ private class SentOnce(private val body: okhttp3.RequestBody) : okhttp3.RequestB
   override fun writeTo(sink: okio.BufferedSink) = body.writeTo(sink)
   override fun isOneShot() = true
 }
+
+private val moneyPaths =
+  listOf("/contractAsset/transfer/in", "/contractAsset/transfer/out", "/walletTrans/apply", "/adjustPositionMargin")
+private fun movesMoney(request: okhttp3.Request) = moneyPaths.any { request.url.encodedPath.endsWith(it) }
+private val sentCalls =
+  java.util.Collections.synchronizedSet(java.util.Collections.newSetFromMap(java.util.WeakHashMap<okhttp3.Call, Boolean>()))
 `
 
 /**
  * When a connection breaks, Android's network library sends the request again by itself, and an order could be placed
  * twice. It leaves a body alone that says it can be written only once.
+ *
+ * Some money moves by GET, without a body. Such a request is stopped when it comes by again. It takes a fresh
+ * connection, since it would be lost on an idle one that the server has closed.
  */
 const withOrdersSentOnce: ConfigPlugin = (app) =>
   withMainApplication(app, (file) => {
