@@ -53,6 +53,21 @@ test('it says when the network goes', async ({ page, context }) => {
   await expect(page.getByRole('alert')).toHaveText(/network anomaly/i)
 })
 
+test('from Wi-Fi to mobile, every channel connects anew at once', async ({ page, exchange }) => {
+  await page.addInitScript(() => {
+    const connection = Object.assign(new EventTarget(), { type: 'wifi' })
+    Object.defineProperty(navigator, 'connection', { value: connection })
+  })
+  await page.goto('/')
+  await expect.poll(() => exchange.quotes.subscriptions.length).toBe(3)
+  const opened: string[] = []
+  page.on('websocket', (socket) => opened.push(socket.url()))
+  await page.evaluate(
+    "navigator.connection.type = 'cellular'; navigator.connection.dispatchEvent(new Event('change'))",
+  )
+  await expect.poll(() => opened.length).toBe(4)
+})
+
 test('texts use the correct font from the first render', async ({ page }) => {
   await page.goto('/')
   await page.getByRole('tab', { name: 'Market' }).waitFor()

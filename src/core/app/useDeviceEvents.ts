@@ -4,7 +4,7 @@ import { Biometrics } from '@/auth/Biometrics'
 import { yiDunImageVerify } from '@/auth/captcha/yiDunImageVerify'
 import { Home } from '@/market/home/Home'
 import { sendEvent } from '@/platform/eventLog'
-import { onNetworkChange } from '@/platform/network'
+import { type Network, onNetworkChange } from '@/platform/network'
 import { orientation } from '@/platform/orientation'
 import { splashScreen } from '@/platform/splashScreen'
 import { Core } from '../Core'
@@ -25,7 +25,12 @@ function handleAppState(state: AppStateStatus) {
   Store.setAppState(state)
 }
 
-function handleNetwork(isConnected: boolean | null) {
+let networkType: string | undefined
+
+function handleNetwork({ isConnected, type }: Network) {
+  // From Wi-Fi to mobile the phone is never offline, but its connections are lost.
+  if (networkType && type !== networkType) networkStatus.setIsConnect(false)
+  networkType = type
   networkStatus.setIsConnect(isConnected)
   if (isConnected) Home.getWalletCrypto()
   else networkDisconnectAlert(false)
