@@ -1,4 +1,5 @@
-import { StyleSheet, Text, View } from 'react-native'
+import { useEffect } from 'react'
+import { AccessibilityInfo, Platform, StyleSheet, Text, View } from 'react-native'
 import type { ToastConfig, ToastConfigParams } from 'react-native-toast-message'
 import { parseFont } from '../theme/parseFont'
 import { Screen } from '../theme/Screen'
@@ -6,9 +7,22 @@ import type { ToastLook } from './ToastLook'
 
 const maxLines = 7
 
-function ToastBox({ text1, props: look }: ToastConfigParams<ToastLook | undefined>) {
+/** Browsers read out a new alert by themselves. */
+const isWeb = Platform.OS === 'web'
+
+/** `time`: when the message came up. */
+type Message = ToastConfigParams<(ToastLook & { time: number }) | undefined>
+
+function ToastBox({ text1, props: look }: Message) {
+  useEffect(() => {
+    if (text1 && !isWeb) AccessibilityInfo.announceForAccessibilityWithOptions(text1, { queue: true })
+  }, [text1])
   return (
-    <View style={[styles.box, look?.style]} accessibilityRole="alert" accessibilityLiveRegion="polite">
+    <View
+      style={[styles.box, look?.style]}
+      accessibilityRole="alert"
+      accessibilityLiveRegion={isWeb ? 'polite' : 'none'}
+    >
       {look?.renderLeadingIcon?.()}
       <View style={[styles.content, look?.contentContainerStyle]}>
         <Text
@@ -23,8 +37,10 @@ function ToastBox({ text1, props: look }: ToastConfigParams<ToastLook | undefine
   )
 }
 
-/** How the one toast host of the app draws toasts. */
-export const getToastConfig = (): ToastConfig => ({ success: (toast) => <ToastBox {...toast} /> })
+/** How the one toast host of the app draws toasts. Each is new, so that one with the last one's text is read out, too. */
+export const getToastConfig = (): ToastConfig => ({
+  success: (toast: Message) => <ToastBox key={toast.props?.time} {...toast} />,
+})
 
 const background = '#2A2A2A'
 const styles = StyleSheet.create({

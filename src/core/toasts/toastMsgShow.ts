@@ -80,7 +80,7 @@ function showLast() {
     bottomOffset: Screen.screenHeight / 2 + rise(),
     // The offset counts from the edge of the screen, whatever the keyboard covers.
     avoidKeyboard: false,
-    props: last.look,
+    props: { ...last.look, time: last.time },
   })
 }
 

@@ -1,4 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native'
+import { AccessibilityInfo } from 'react-native'
 import Toast from 'react-native-toast-message'
 import { initI18n } from '../language/initI18n'
 import { PageView } from '../PageView'
@@ -79,6 +80,16 @@ it('leaves an open question uncovered, also by the message that was there before
   toastMsgShow('')
   makeRoomForQuestion()()
   expect(show.mock.calls.length).toBe(length + 1)
+})
+
+it('has each message read out once, also one with the text of the last', () => {
+  const readOut = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions).mockClear()
+  for (const _ of [1, 2]) {
+    act(() => toastMsgShow('Order placed'))
+    jest.advanceTimersByTime(1000)
+    act(() => makeRoomForQuestion()())
+  }
+  expect(readOut.mock.calls.map(([text]) => text)).toEqual(['Order placed', 'Order placed'])
 })
 
 it.each([
