@@ -49,14 +49,14 @@ test('a trader opens, changes and closes a perpetual position, and the books say
   await test.step('the risk notice, margin type and leverage', async () => {
     await press(page, 'Buy')
     await press(page, 'Accept and proceed')
-    const marginType = sheet.getByRole('button', { name: 'Switch: Isolated' })
+    const marginType = sheet.getByRole('button', { name: 'Switch from Isolated' })
     // The second tap must neither ask again after a refusal, nor switch the account back.
     exchange.faults.refuse('updateMarginType', { text: '{"code":500,"message":"Not now"}' }, 1)
     for (const _ of ['refused', 'accepted']) {
       await marginType.click({ trial: true })
       await doubleTap(marginType)
     }
-    await expect(sheet.getByRole('button', { name: 'Switch: Cross' })).toBeVisible()
+    await expect(sheet.getByRole('button', { name: 'Switch from Cross' })).toBeVisible()
     await press(sheet, 'Leverage 20')
     await setLeverage(page, '10')
     expect(account.setting(exchange.perpetual.contract('BTC-USDT'))).toEqual({ leverage: 10, marginType: 1 })
@@ -67,7 +67,7 @@ test('a trader opens, changes and closes a perpetual position, and the books say
     await page.keyboard.type('0.05')
     await sheet.getByRole('checkbox', { name: 'TP/SL' }).click()
     await type(field(sheet, 'Take Profit Price (USDT)'), '99000.')
-    await press(sheet.getByTestId('slPrice'), 'Switch: Last price')
+    await press(sheet.getByTestId('slPrice'), 'Switch from Last price')
     await type(field(sheet, 'Stop Loss Price (USDT)'), '90000')
     await expect(sheet.getByRole('alert')).toContainText('SL must be within the range of 0.0 ~ 8')
     await type(field(sheet, 'Stop Loss Price (USDT)'), '80000.5')
@@ -92,10 +92,10 @@ test('a trader opens, changes and closes a perpetual position, and the books say
     await sheet.getByRole('switch', { name: 'Open order confirmation' }).click()
     await press(sheet, 'Close')
     await press(sheet, 'Sell')
-    await press(sheet, 'Switch: Market')
+    await press(sheet, 'Switch from Market')
     await expect(field(sheet, 'Price (USDT)')).toBeFocused()
     await type(field(sheet, 'Price (USDT)'), '95000')
-    await press(sheet, 'Switch: BTC')
+    await press(sheet, 'Switch from BTC')
     await type(field(sheet, 'Total'), '1900')
     await type(field(sheet.getByTestId('slPrice'), 'PnL'), '-50')
     await expect(field(sheet, 'Stop Loss Price (USDT)')).toHaveValue('99,750.0')
@@ -133,7 +133,7 @@ test('a trader opens, changes and closes a perpetual position, and the books say
 
   await test.step('a part is closed at a limit', async () => {
     await sheet.getByText('Close', { exact: true }).click()
-    await press(sheet, 'Switch: Market')
+    await press(sheet, 'Switch from Market')
     await type(field(sheet, 'Price (USDT)'), '93000')
     await type(field(sheet, 'Amount'), '0.02')
     await press(sheet, 'Close Order')

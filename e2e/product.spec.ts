@@ -49,7 +49,7 @@ test("shows the exchange's book with the user's order in it, and hands a price t
 
   await page.getByRole('button', { name: 'Buy', exact: true }).click()
   const sheet = page.getByTestId('trade-sheet')
-  await sheet.getByRole('button', { name: 'Switch: Market' }).click()
+  await sheet.getByRole('button', { name: 'Switch from Market' }).click()
   await page.getByRole('button', { name: /^Bid 122\.70;/ }).click()
   await expect(sheet.getByRole('textbox', { name: /price/i })).toHaveValue(/^122\.70?$/)
 })

@@ -26,7 +26,7 @@ for (const [side, unit, typed] of [
   test(`${side} at the market by ${unit}: the funds and the history follow`, async ({ page, exchange }) => {
     const user = await signIn(page)
     const sheet = await openSheet(page, side)
-    if (unit === 'Amount') await press(sheet, 'Switch: USDT')
+    if (unit === 'Amount') await press(sheet, 'Switch from USDT')
     await field(sheet, unit).fill(typed)
     await press(sheet, side)
     // A market order's figures follow the quotes, so they are read in the moment of the press.
@@ -58,10 +58,10 @@ for (const [side, unit, typed] of [
 test('a limit order goes out as it was shown, once, and is cancelled', async ({ page, exchange }) => {
   const user = await signIn(page)
   const sheet = await openSheet(page, 'Buy')
-  await press(sheet, 'Switch: Market')
+  await press(sheet, 'Switch from Market')
   await expect(field(sheet, 'Price')).toBeFocused()
   await field(sheet, 'Price').fill('100.25')
-  await press(sheet, 'Switch: USDT')
+  await press(sheet, 'Switch from USDT')
   await field(sheet, 'Amount').fill('12')
   await press(sheet, 'Buy')
   const shown = {
@@ -107,7 +107,7 @@ test('a second tap that rests on the glass sends no order that comes up under it
 test('a limit sale is filled when the market gets there', async ({ page, exchange }) => {
   const user = await signIn(page)
   const sheet = await openSheet(page, 'Sell')
-  await press(sheet, 'Switch: Market')
+  await press(sheet, 'Switch from Market')
   await field(sheet, 'Price').fill('130')
   await field(sheet, 'Total').fill('650')
   await press(sheet, 'Sell')

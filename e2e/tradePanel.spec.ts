@@ -193,7 +193,7 @@ test('what is typed into a price that the Tab key has reached replaces it', asyn
   await openForm(page, 'BTCUSDT')
   const field = (name: string) => sheetOf(page).getByRole('textbox', { name })
   await expect(field('Price')).toHaveValue(/[1-9]/)
-  await button(sheetOf(page), 'Switch: Market').click()
+  await button(sheetOf(page), 'Switch from Market').click()
   await field('Margin').click()
   await expect(field('Price')).toHaveValue(/^\d+,\d/)
   for (const _ of ['the order type', 'the price']) await page.keyboard.press('Shift+Tab')

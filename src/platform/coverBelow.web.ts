@@ -30,9 +30,11 @@ function handleFocus({ relatedTarget }: FocusEvent) {
 /** Its heading, or else the text or the field that it starts with. A plain menu is named after its button. */
 function nameOf(layer: HTMLElement, opener: EventTarget | null) {
   const isMenu = !layer.querySelector('input, [dir]:not(button *)')
+  // A window that opens by itself has none: then the whole page has the focus.
+  const button = opener instanceof HTMLElement && opener.tabIndex >= 0 ? opener : null
   const source =
     layer.querySelector('h1, h2, [role=heading]') ??
-    (isMenu ? (opener as Element | null) : layer.querySelector('input[aria-label], [dir]'))
+    (isMenu ? button : layer.querySelector('input[aria-label], [dir]'))
   return source?.ariaLabel || source?.textContent || null
 }
 

@@ -17,8 +17,8 @@ export function dropStrayClicks() {
   window.addEventListener(
     'click',
     (event) => {
-      // A click without a pointer, such as by keyboard, has no detail.
-      if (!event.detail || controlAt(event.target) === touched) return
+      // A click without a pointer, such as by keyboard, has no detail. A screen reader's has one in Firefox.
+      if (!event.detail || event.pointerType === '' || controlAt(event.target) === touched) return
       event.stopPropagation()
       event.preventDefault()
     },

@@ -64,7 +64,7 @@ const forms: Record<string, Form> = {
     path: apiPaths.margin.open,
     size: 'Total',
     buy: 'Buy',
-    entries: [() => press('Switch: USDT'), () => press('Switch: Limit'), () => press('Sell')],
+    entries: [() => press('Switch from USDT'), () => press('Switch from Limit'), () => press('Sell')],
   },
   spot: {
     Sheet: SpotTradeSheet,
@@ -76,8 +76,8 @@ const forms: Record<string, Form> = {
     buy: 'Buy',
     entries: [
       () => act(() => syncLimitPrice(spotBook, '100')),
-      () => press('Switch: USDT'),
-      () => press('Switch: Limit'),
+      () => press('Switch from USDT'),
+      () => press('Switch from Limit'),
       () => press('Sell'),
     ],
   },
@@ -101,8 +101,8 @@ const forms: Record<string, Form> = {
     buy: 'Buy',
     entries: [
       () => act(() => syncLimitPrice(perpetualBook, '100')),
-      () => press('Switch: SOL'),
-      () => press('Switch: Limit'),
+      () => press('Switch from SOL'),
+      () => press('Switch from Limit'),
       () => press('Sell'),
     ],
   },
@@ -141,7 +141,7 @@ async function sendFrom({ Sheet, kind, panel, code, path, size, buy }: Form) {
   })
   await act(answered)
   await rested()
-  if (screen.queryByLabelText('Switch: Market')) await press('Switch: Market')
+  if (screen.queryByLabelText('Switch from Market')) await press('Switch from Market')
   type(size, '50')
   const held = app.exchange.faults.hold(path)
   await press(buy)

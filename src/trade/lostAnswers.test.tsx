@@ -52,7 +52,7 @@ it('keeps a typed margin while the balance is unknown, and caps it when it is to
   SheetSettings.setIsContractOrderMargin(true)
   const { allow } = await open(<MarginTradeSheet />, Modal.TYPE_MARGIN, 'user/detail')
   await quote(app, sol, 250, () => liveMode.engine.trade.store[sol]!.price)
-  await press('Switch: Market')
+  await press('Switch from Market')
   type('Margin', '5500')
   expect([typed('Margin'), shown('Available (USDT)')]).toEqual(['5500', '--'])
   await allow()

@@ -12,7 +12,7 @@ export const tradeSheet = {
     settings: 'Settings',
     less: 'Less',
     more: 'More',
-    switch: 'Switch: {{current}}',
+    switch: 'Switch from {{current}}',
     details: 'Details',
   },
   closeAll: 'Close All',

@@ -12,7 +12,7 @@ export const tradeSheet = {
     settings: 'Configurações',
     less: 'Menos',
     more: 'Mais',
-    switch: 'Alternar: {{current}}',
+    switch: 'Mudar de {{current}}',
     details: 'Detalhes',
   },
   closeAll: 'Fechar Tudo',

@@ -12,7 +12,7 @@ export const tradeSheet = {
     settings: '设置',
     less: '减少',
     more: '增加',
-    switch: '切换：{{current}}',
+    switch: '从{{current}}切换',
     details: '详情',
   },
   closeAll: '一键平仓',

@@ -73,7 +73,7 @@ it.each([
   ['Amount', '41', '40.0000', '1,000.0000'],
 ])('%s typed as %s reads %s and gives %s', async (label, text, kept, derived) => {
   await open({ byMargin: label === 'Margin' })
-  if (label === 'Amount') await press('Switch: USDT')
+  if (label === 'Amount') await press('Switch from USDT')
   type(label, text)
   type(label, '1.2.3')
   expect([typed(label), shown(label === 'Margin' ? 'Amount (SOL)' : 'Cost (USDT)')]).toEqual([kept, derived])
@@ -101,7 +101,7 @@ it('keeps the total through a change of leverage, as far as the balance allows',
 
 it('keeps the figures of the largest order adding up when the price rises under the confirm page', async () => {
   await open({ byMargin: false })
-  await press('Switch: USDT')
+  await press('Switch from USDT')
   type('Amount', '40')
   await press('Buy')
   await moveTo(260)
@@ -112,7 +112,7 @@ it('keeps the figures of the largest order adding up when the price rises under 
 
 it('follows the market with the margin of an amount', async () => {
   await open({ byMargin: false })
-  await press('Switch: USDT')
+  await press('Switch from USDT')
   type('Amount', '2')
   await moveTo(300)
   expect(shown('Cost (USDT)')).toBe('60.0000')
@@ -129,7 +129,7 @@ it('lowers a total that the balance no longer pays for', async () => {
 
 it('keeps a typed margin at every quote, whatever unit was chosen before', async () => {
   await open({ byMargin: false })
-  await press('Switch: USDT')
+  await press('Switch from USDT')
   act(() => SheetSettings.setIsContractOrderMargin(true))
   type('Margin', '5.5')
   await moveTo(100_000)
@@ -149,8 +149,8 @@ it('asks for a margin when more is held than the product allows', async () => {
 
 it('shows the limit price that it sends', async () => {
   await open({ byMargin: false })
-  await press('Switch: USDT')
-  await press('Switch: Market')
+  await press('Switch from USDT')
+  await press('Switch from Market')
   type('Price (USDT)', '')
   type('Amount', '2.')
   for (const text of ['2', '', '240.5', '240.']) type('Price (USDT)', text)
@@ -174,7 +174,7 @@ it.each([
   ['999', true],
 ])('takes the limit price "%s": %s', async (text, isTaken) => {
   const page = await open()
-  await press('Switch: Market')
+  await press('Switch from Market')
   type('Price (USDT)', text)
   await press('Buy')
   expect(page.toasts()).toEqual(isTaken ? [] : ['Price should be between 80% and 120% of market price'])

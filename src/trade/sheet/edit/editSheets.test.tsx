@@ -124,7 +124,7 @@ it('confirms triggers only when they are changed, whole and in range', async () 
   type('Stop Loss Price (USDT)', '94')
   expect(button('Confirm')).toBeDisabled()
   type('Stop Loss Price (USDT)', '95')
-  fireEvent.press(screen.getAllByRole('button', { name: 'Switch: Last price' })[1]!)
+  fireEvent.press(screen.getAllByRole('button', { name: 'Switch from Last price' })[1]!)
   await confirm()
   expect(onConfirm).toHaveBeenCalledWith(
     {

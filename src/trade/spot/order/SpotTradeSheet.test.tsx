@@ -74,7 +74,7 @@ it.each([
   [['400'], '275.00', '275'],
   [['.'], '.', 0],
 ])('shows the typed price %j as %s and holds %s', async (texts, shown, held) => {
-  await press('Switch: Market')
+  await press('Switch from Market')
   type(price, ...texts)
   expect([field(price), ticket().targetPrice]).toEqual([shown, held])
 })
@@ -97,15 +97,15 @@ it('shows what is left of a total after a change of side, and sends that', async
 })
 
 it('recalculates the amount for a price that is tapped in the order book', async () => {
-  await press('Switch: Market')
+  await press('Switch from Market')
   type('Total', '1000')
   act(() => ticket().changePrice('200'))
-  await press('Switch: USDT')
+  await press('Switch from USDT')
   expect([field(price), field('Amount')]).toEqual(['200', '5'])
 })
 
 it('keeps an emptied price empty when a quote comes, and asks for one', async () => {
-  await press('Switch: Market')
+  await press('Switch from Market')
   type('Total', '1000')
   type(price, '')
   quote('SOL', 251)
@@ -114,7 +114,7 @@ it('keeps an emptied price empty when a quote comes, and asks for one', async ()
 })
 
 it('fills an empty limit price with a quote once the user is in the other field', async () => {
-  await press('Switch: Market')
+  await press('Switch from Market')
   type('Total', '1000')
   type(price, '')
   act(() => ticket().changeActiveType(TOTAL_FIELD))
@@ -124,7 +124,7 @@ it('fills an empty limit price with a quote once the user is in the other field'
 
 it('does not shrink a sale while a price is only partly typed', async () => {
   await press('Sell')
-  await press('Switch: Market')
+  await press('Switch from Market')
   type('Total', '1000')
   type(price, '', '2')
   expect(field('Total')).toBe('10')
@@ -133,7 +133,7 @@ it('does not shrink a sale while a price is only partly typed', async () => {
 })
 
 it('caps the largest amount again when the price rises, also under the confirm page', async () => {
-  await press('Switch: USDT')
+  await press('Switch from USDT')
   type('Amount', '9')
   expect(field('Amount')).toBe('8.000')
   await press('Buy')
@@ -185,8 +185,8 @@ it('takes a press during which the price jumps', async () => {
 })
 
 it('keeps an amount that is typed before the price', async () => {
-  await press('Switch: Market')
-  await press('Switch: USDT')
+  await press('Switch from Market')
+  await press('Switch from USDT')
   type(price, '')
   type('Amount', '3')
   expect(field('Amount')).toBe('3')
@@ -196,8 +196,8 @@ it('keeps an amount that is typed before the price', async () => {
 
 it('refuses an order without an amount, or with one that is worth nothing', async () => {
   await press('Buy')
-  await press('Switch: Market')
-  await press('Switch: USDT')
+  await press('Switch from Market')
+  await press('Switch from USDT')
   type(price, '0.01')
   type('Amount', '0.001')
   await press('Buy')
