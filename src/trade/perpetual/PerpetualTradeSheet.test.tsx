@@ -61,7 +61,7 @@ async function open(code = 'BTC-USDT') {
 
 async function openLimit(limit: string, size: string) {
   const page = await open()
-  await press('Switch: Market')
+  await press('Switch from Market')
   type(price, limit)
   type(amount, size)
   return page
@@ -119,10 +119,10 @@ describe('a new limit price', () => {
 
   it('starts at the last price, whose maximum alone counts for the amount', async () => {
     await openLimit('31000', '')
-    await press('Switch: Limit')
+    await press('Switch from Limit')
     type(amount, '999')
     const before = deal().amount
-    await press('Switch: Market')
+    await press('Switch from Market')
     expect([textOf(price), deal().amount]).toEqual(['30,000.0', before])
   })
 
@@ -140,9 +140,9 @@ it.each([
   await open()
   await tick(0)
   if (kind === 'Limit') {
-    await press('Switch: Market')
+    await press('Switch from Market')
     type(price, '29000')
-  } else await press('Switch: BTC')
+  } else await press('Switch from BTC')
   type(field, text)
   expect(textOf(field)).toBe(kind === 'Limit' ? '0.1' : '3,000')
   await tick(30_000)
@@ -221,7 +221,7 @@ it('keeps a limit order for which less can be paid by now when its confirm page 
 
 it('follows the market with all but the field that has the focus', async () => {
   await open()
-  await press('Switch: BTC')
+  await press('Switch from BTC')
   fireEvent(input('Total'), 'focus')
   fireEvent.changeText(input('Total'), '3000.')
   fireEvent.changeText(input(stopLoss), '20000')
@@ -323,7 +323,9 @@ describe('an attached stop-loss', () => {
 
   it('gets its price from a loss that was typed before the amount', async () => {
     await openLimit('29000', '')
-    await act(async () => fireEvent.press(within(screen.getByTestId('slPrice')).getByLabelText('Switch: %')))
+    await act(async () =>
+      fireEvent.press(within(screen.getByTestId('slPrice')).getByLabelText('Switch from %')),
+    )
     type(lossField(), '-', '-60')
     expect(textOf(stopLoss)).toBe('')
     type(amount, '0.1')
@@ -353,7 +355,9 @@ describe('an attached stop-loss', () => {
 
   it('outlives a corrected amount, and a way to the transfer page and back', async () => {
     await openLimit('29000', '')
-    await act(async () => fireEvent.press(within(screen.getByTestId('slPrice')).getByLabelText('Switch: %')))
+    await act(async () =>
+      fireEvent.press(within(screen.getByTestId('slPrice')).getByLabelText('Switch from %')),
+    )
     type(lossField(), '-60')
     type(takeProfit, '31000')
     type(amount, '0.1', '0.', '0')
@@ -389,6 +393,22 @@ describe('an attached stop-loss', () => {
     await act(() => getPerp().setLeverage(before))
   })
 
+  it('tells the loss at the price of the order, but changes no figure that is being typed', async () => {
+    await openLimit('29000', '0.1')
+    type(lossField(), '-30')
+    const trigger = textOf(stopLoss)
+    type(price, '29500')
+    const loss = () => Number(lossField().props.value)
+    const share = ((Number(trigger.replace(',', '')) - 29_500) / 29_500) * Number(deal().leverage) * 100
+    expect([textOf(stopLoss), loss()]).toEqual([trigger, expect.closeTo(share, 1)])
+    fireEvent(lossField(), 'focus')
+    fireEvent.changeText(lossField(), '-40')
+    act(() => deal().setLimitPrice(29_000))
+    expect(loss()).toBe(-40)
+    fireEvent(lossField(), 'blur')
+    expect(loss()).toBeGreaterThan(-10)
+  })
+
   it.each([
     ['Buy', 'before', '2'],
     ['Buy', 'after', '2'],
@@ -398,10 +418,10 @@ describe('an attached stop-loss', () => {
     async (side, moment, profit) => {
       PerpetualPanel.setDirect(side === 'Buy')
       await open('XRP-USDT')
-      await press('Switch: Market')
-      await press('Switch: XRP')
+      await press('Switch from Market')
+      await press('Switch from XRP')
       const leg = within(screen.getByTestId('tpPrice'))
-      await act(async () => fireEvent.press(leg.getByLabelText('Switch: %')))
+      await act(async () => fireEvent.press(leg.getByLabelText('Switch from %')))
       const typeProfit = () => type(leg.getByLabelText('PnL'), profit)
       if (moment === 'before') typeProfit()
       type('Total', '35')
@@ -424,7 +444,7 @@ describe('an attached stop-loss', () => {
     await openLimit('29000', '0.1')
     type(takeProfit, '31000')
     type(stopLoss, '28000')
-    const byMark = within(screen.getByTestId('slPrice')).getByLabelText('Switch: Last price')
+    const byMark = within(screen.getByTestId('slPrice')).getByLabelText('Switch from Last price')
     await act(async () => fireEvent.press(byMark))
     await change()
     await passes(() => {
@@ -480,7 +500,7 @@ it.each([
   'typed as %s, sends of %s LINK, at 0.25 a contract, %s, and shows it first if an amount differs: %s',
   async (field, size, sent, isAsked) => {
     const page = await open('LINK-USDT')
-    if (field === 'Total') await press('Switch: LINK')
+    if (field === 'Total') await press('Switch from LINK')
     type(field, field === 'Total' ? String(Number(size) * deal().marketPriceNum) : size)
     await press('Buy')
     if (isAsked) {
@@ -501,7 +521,7 @@ it.each([
   'when %d of the money for a total in focus is left, Buy shows the order first: %s',
   async (left, isAsked) => {
     await open()
-    await press('Switch: BTC')
+    await press('Switch from BTC')
     fireEvent(input('Total'), 'focus')
     fireEvent.changeText(input('Total'), String(deal().rangeTotal.max))
     const money = account().free
@@ -589,8 +609,8 @@ describe('after lost answers', () => {
   it('switches no margin type that was not shown', async () => {
     await openAnew(settings)
     app.exchange.faults.allow(settings)
-    await press('Switch: --')
-    await screen.findByLabelText('Switch: Cross')
+    await press('Switch from --')
+    await screen.findByLabelText('Switch from Cross')
     screen.getByLabelText('Leverage 50')
     expect(account().setting(app.exchange.perpetual.contract('BTC-USDT')).marginType).toBe(1)
   })
@@ -619,8 +639,8 @@ describe('after lost answers', () => {
     await askFirst(false)
     type(amount, '0.1')
     app.exchange.faults.loseAnswer('updateMarginType')
-    await press('Switch: Cross')
-    await screen.findByLabelText('Switch: Isolated')
+    await press('Switch from Cross')
+    await screen.findByLabelText('Switch from Isolated')
     await press('Buy')
     await passes(() => expect(account().holdings[0]).toMatchObject({ leverage: 50, marginType: 2 }))
   })

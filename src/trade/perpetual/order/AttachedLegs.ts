@@ -1,4 +1,4 @@
-import { computedStruct, makeAutoObservable, reaction } from 'mobx'
+import { compareStructural, computedStruct, makeAutoObservable, reaction } from 'mobx'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import type { Deal } from '@/models/perpetual/deal/Deal'
 import {
@@ -23,6 +23,8 @@ const noPnl = { rate: '', total: '', typedFirst: undefined }
 /** Keeps the take-profit and stop-loss in `SheetPerpetual` in step with the order being entered. */
 export class AttachedLegs {
   pnlInFocus?: Leg = undefined
+  /** The order has changed since the figure in focus was typed. */
+  private isTypedOld = false
 
   constructor(readonly deal: Deal) {
     makeAutoObservable(this, { deal: false, exceeded: computedStruct }, { autoBind: true })
@@ -88,8 +90,8 @@ export class AttachedLegs {
         () => this.deal.amount,
         (amount) => (amount ? this.deriveAgain() : this.storeAll(noPnl)),
       ),
-      // The same trigger price is another share of the margin. The market's small steps are left out.
-      reaction(() => this.deal.leverage, this.deriveAgain),
+      // After another price or leverage, the same trigger price is another profit or loss.
+      reaction(() => [this.deal.leverage, this.terms.entryPrice].join(), this.deriveAgain),
       reaction(
         () => legs.some((leg) => this.exceeded[leg]),
         (isExceeded) => SheetPerpetual.setIsTradeTpslExceeded(isExceeded),
@@ -105,6 +107,7 @@ export class AttachedLegs {
     const { value } = this
     const next = editTpsl(value, leg, form, typed, this.terms)
     if (next === value) return
+    this.isTypedOld = false
     const isEarly = form !== 'price' && !this.deal.amount
     if (isEarly)
       this.store(leg, { price: '', ...noPnl, [form]: next[legFields[leg][form]], typedFirst: form })
@@ -113,19 +116,24 @@ export class AttachedLegs {
 
   /** Recalculates the legs for the current order. */
   deriveAgain() {
-    if (!this.deal.amount) return
+    if (!this.deal.amount || !this.terms.entryPrice) return
     for (const leg of legs) {
       const { value } = this
       const fields = legFields[leg]
       const form = this.stored[leg].typedFirst ?? 'price'
       const next = deriveTpsl(value, leg, form, this.terms)
       const shown = this.pnlForm[leg]
-      this.take(leg, next, this.pnlInFocus === leg ? { [shown]: value[fields[shown]] } : {})
+      const isTyped = this.pnlInFocus === leg
+      if (isTyped) this.isTypedOld = true
+      this.take(leg, next, isTyped ? { [shown]: value[fields[shown]] } : {})
     }
   }
 
   setPnlFocus(leg: Leg, hasFocus: boolean) {
     if (hasFocus || this.pnlInFocus === leg) this.pnlInFocus = hasFocus ? leg : undefined
+    if (hasFocus || !this.isTypedOld) return
+    this.isTypedOld = false
+    this.deriveAgain()
   }
 
   toggleUnit(leg: Leg) {
@@ -147,6 +155,8 @@ export class AttachedLegs {
 
   private store(leg: Leg, change: Partial<TpslLeg>) {
     const name = storedAs[leg]
+    const before = this.stored[leg]
+    if (compareStructural({ ...before, ...change }, before)) return
     SheetPerpetual.setTradeTpslData((data) => ({ ...data, [name]: { ...data[name], ...change } }))
   }
 }

@@ -1,6 +1,7 @@
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import { expectOrder } from '@/models/perpetual/engine/expectOrder'
 import type { Order } from '../../shared/sendOrder'
+import { PerpetualPanel } from '../../sheet/panels/PerpetualPanel'
 import { SheetPerpetual } from '../../sheet/stores/SheetPerpetual'
 import { getPerp } from '../getPerp'
 import { isLong } from '../isLong'
@@ -12,7 +13,6 @@ const { EDIT_MODE_TYPES, SIDE_TYPES } = PERPETURL
 export function orderOf(entry: OrderEntry, log?: Order['log']): Order<void> {
   const { deal, isMarket, price } = entry
   const side = isLong(deal.side) ? SIDE_TYPES.SHORT : SIDE_TYPES.LONG
-  const legs = SheetPerpetual.tradeTpslData
   const expect = expectOrder(getPerp(), deal.code)
   const attached = SheetPerpetual.getPlacePlanOrders({ side, symbol: deal.code.toLowerCase() })
   return {
@@ -22,8 +22,8 @@ export function orderOf(entry: OrderEntry, log?: Order['log']): Order<void> {
     send: () => deal.setOrder(attached),
     follow() {
       expect()
-      // The form clears them itself, unless the user has left it.
-      if (SheetPerpetual.tradeTpslData === legs) SheetPerpetual.setTradeTpslData()
+      // The form clears them itself, unless the user has left it. Those of another contract's form stay.
+      if (PerpetualPanel.formProduct === deal.code) SheetPerpetual.setTradeTpslData()
     },
     reload: () => getPerp().updateOrderPosition(),
     log(isAccepted) {
