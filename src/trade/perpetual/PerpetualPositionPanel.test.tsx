@@ -119,7 +119,7 @@ describe('the close page', () => {
   it('sends no limit close without its limit', async () => {
     const page = await open()
     await press('Close Order')
-    await press('Switch: Market')
+    await press('Switch from Market')
     type('Price (USDT)', '')
     type('Amount', '0.2')
     await press('Close Order')
@@ -129,15 +129,19 @@ describe('the close page', () => {
     expect(holding().amount.toFixed()).toBe('0.5')
   })
 
-  it('asks about a limit close with its limit', async () => {
+  it('asks about a limit close with its limit, and then offers only the rest', async () => {
     await askFirst(true)
     await open()
     await press('Close Order')
-    await press('Switch: Market')
+    await press('Switch from Market')
     type('Price (USDT)', '30100')
     type('Amount', '0.2')
     await press('Close Order')
     screen.getByText('Are you sure you want to close the current position at 30,100 USDT?')
+    await press('Confirm')
+    await passes(() => expect(getPerp().position.rawData[0]?.availPosition).toBe('300'))
+    await press('Close Order')
+    within(screen.getByLabelText('Available (BTC)')).getByText('0.300')
   })
 
   it.each([true, false])('asks about another amount than was typed (and else: %s)', async (isAsked) => {
@@ -282,7 +286,7 @@ describe("a position's triggers", () => {
 
     await press('Close')
     await press('Close')
-    await press('Switch: Market')
+    await press('Switch from Market')
     type('Price (USDT)', '30100')
     type('Amount', '0.2')
     await press('Close Order')

@@ -5,12 +5,13 @@ import { getProduct } from '../getProduct'
 
 const fullyClosed = 2
 
-/** For a partly closed position: the unrealised profit of the first open position in the same coin. */
-export function unrealisedProfit({ symbol, status }: ClosedPositionRecord) {
+/** For a partly closed position: the unrealised profit of the open position in the same coin, if possible on its side. */
+export function unrealisedProfit({ symbol, side, status }: ClosedPositionRecord) {
   if (Number(status) === fullyClosed) return undefined
   const { position } = getPerp()
   const coinOf = (code: string) => position.getAliasPair(code)?.[0]
-  const open = position.rawData.find((record) => coinOf(record.symbol) === coinOf(symbol))
+  const inCoin = position.rawData.filter((record) => coinOf(record.symbol) === coinOf(symbol))
+  const open = inCoin.find((record) => Number(record.side) === Number(side)) ?? inCoin[0]
   if (!open) return undefined
   const { profitLoss, retrunOnEquity } = position.parseData(open)
   const digits = getProduct(symbol)?.precisionListPositionProfitLoss ?? 0
