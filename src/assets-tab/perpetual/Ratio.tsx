@@ -22,6 +22,7 @@ export function Ratio({ rate = Number.NaN, rateText }: Props) {
         innterDiameter={diameter - 20}
         maskHeight={hidden}
         pointerSize={11}
+        colors={['#1579C0', '#CB2034']}
         backgroundColor={appTheme.colors.background}
       >
         <Text style={styles.rate}>

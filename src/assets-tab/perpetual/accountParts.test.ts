@@ -40,6 +40,15 @@ it('splits the rings, and leaves the outer one empty without a position', () => 
     ['100.00', '10.00'],
     ['900.00', '90.00'],
   ])
+  const losing = partsOf(
+    { positionMargin: 200, frozen: 50, unrealisedPNL: -100 },
+    { margin: 100, profitLoss: 0 },
+    { margin: 200, profitLoss: -100 },
+  )
+  expect(rings(losing).slice(2)).toEqual([
+    ['100.00', '10.00'],
+    ['900.00', '90.00'],
+  ])
   expect(rings(partsOf({})).slice(2)).toEqual([
     ['0.00', '0.00'],
     ['1,000.00', '0.00'],

@@ -11,8 +11,8 @@ const share = (part: Decimal, whole: Decimal) =>
   figure(percentOf(part, whole), { digits: 2, round: 'ROUND', commas: false })
 
 /**
- * The inner ring compares the available balance with the rest of the equity. The outer one splits the account
- * into isolated and cross (which includes the available balance); without a position it is empty.
+ * The inner ring compares the available balance with the rest of the equity. The outer one splits the equity into
+ * isolated and cross, which is all the rest; without a position it is empty.
  */
 export function balanceRings(
   { equity, balance, isolate, cross }: AccountParts,
@@ -20,8 +20,8 @@ export function balanceRings(
   t: TFunction,
 ): ChartEntry[] {
   const inPositions = isolate.total.plus(cross.total)
-  const outer = inPositions.isZero() ? inPositions : inPositions.plus(balance)
-  const crossWithBalance = cross.total.plus(balance)
+  const outer = inPositions.isZero() ? inPositions : equity
+  const notIsolated = equity.minus(isolate.total)
   return [
     {
       layer: 1,
@@ -45,8 +45,8 @@ export function balanceRings(
       layer: 0,
       text: t('assets.balance.perpetual.cross'),
       tip: t('assets.balance.tip.cross'),
-      value: figure(crossWithBalance, { digits }),
-      percentage: share(crossWithBalance, outer),
+      value: figure(notIsolated, { digits }),
+      percentage: share(notIsolated, outer),
       color: colors.rise0,
     },
   ]
