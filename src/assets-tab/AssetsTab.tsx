@@ -12,9 +12,13 @@ import { assetStyles } from './assetStyles'
 import { Margin } from './margin/Margin'
 import { PerpetualAssets } from './perpetual/PerpetualAssets'
 import { SpotApp } from './spot/SpotApp'
+import { useLiveWallet } from './spot/useLiveWallet'
 import { useAssetsTab } from './useAssetsTab'
 
-const Earn = () => <AssetsEarn isFocused={useScreenFocus()} />
+const Earn = observer(() => {
+  useLiveWallet()
+  return <AssetsEarn isFocused={useScreenFocus()} />
+})
 
 const Accounts = observer(({ tab }: { tab?: number }) => {
   const { t } = useTranslation()

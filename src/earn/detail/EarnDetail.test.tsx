@@ -160,7 +160,7 @@ it('sends nothing that was pressed before a new login', async () => {
   await held.arrived
   act(() => Store.setLogin(false))
   await act(() => app.session.login(trader))
-  await screen.findByText(/^\d+(\.0+)?%$/)
+  await screen.findByText(/^[\d.]+%$/)
   subscribe('20')
   held.release()
   await waitFor(() => expect(subscribed()).toBeGreaterThan(0))

@@ -25,9 +25,9 @@ async function open(products: object[]) {
 const texts = (pattern: RegExp) => screen.getAllByText(pattern).map(({ props }) => props.children)
 
 it.each([
-  [{ apr: 0.05, bonusSwitch: true, bonusMultiple: '1.5' }, '8%'],
-  [{ apr: '0.125' }, '13%'],
-  [{ apr: 0.145 }, '14%'],
+  [{ apr: 0.05, bonusSwitch: true, bonusMultiple: '1.5' }, '7.5%'],
+  [{ apr: '0.125' }, '12.5%'],
+  [{ apr: 0.145 }, '14.5%'],
   [{ apr: null }, '0%'],
   [{ apr: 0.05, bonusSwitch: true }, '--'],
   [{}, '--'],

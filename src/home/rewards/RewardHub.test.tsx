@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
+import { Store } from '@/core/Store'
 import { installRouter } from '@/navigation/route/redirectNativePath'
 import { type OpenApp, openApp } from '@/testing/openApp'
 import { renderScreen } from '@/testing/renderScreen'
@@ -50,6 +51,12 @@ describe('signed in', () => {
     await press('Check In')
     expect([page.toasts(), page.currentRoute()?.name]).toEqual([['Duplicate check-in'], 'eventPage'])
     expect(screen.getByText('Checked in')).toBeTruthy()
+    act(() => Store.setAppState('background'))
+    const tomorrow = Date.now() + 86_400_000
+    jest.spyOn(Date, 'now').mockReturnValue(tomorrow)
+    act(() => Store.setAppState('active'))
+    jest.restoreAllMocks()
+    expect(screen.getByText('Check In')).toBeTruthy()
   })
 
   it('takes part in an advanced task and opens its page', async () => {

@@ -4,10 +4,12 @@ import type { Task } from '@/account/user/answers'
 import { useLoader } from '@/components/useLoader'
 import { useScreenFocus } from '@/components/useScreenFocus'
 import { useSending } from '@/components/useSending'
+import { useWhileShown } from '@/components/useWhileShown'
 import { Core } from '@/core/Core'
 import { failureMessage } from '@/core/net/failureMessage'
 import { sendMoney } from '@/core/net/sendMoney'
 import { Store } from '@/core/Store'
+import { serverDay } from '@/core/time/serverTime'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { navigator } from '@/navigation/route/navigator'
 import { groupTasks } from './groupTasks'
@@ -27,9 +29,9 @@ export function useReward() {
   const { user } = Core.Launcher.user
   const tasks = useLoader(fetchTasks, Store.shownLoginTurn)
   const taskList = tasks.value ?? user?.taskList
-  // Whoever signs in next has a check-in of their own.
-  const [checkedInLogin, setCheckedInLogin] = useState<number>()
-  const markCheckedIn = () => setCheckedInLogin(Store.loginTurn)
+  // Whoever signs in next has a check-in of their own, and so has each day.
+  const [checkedIn, setCheckedIn] = useState<{ loginTurn: number; day: string }>()
+  const markCheckedIn = () => setCheckedIn({ loginTurn: Store.loginTurn, day: serverDay() })
   const screen = useContext(NavigationContext)
   const isFocused = useScreenFocus()
   const rewardData = groupTasks(taskList ?? [])
@@ -37,6 +39,8 @@ export function useReward() {
   useEffect(() => {
     if (isFocused) tasks.load()
   }, [isFocused, tasks])
+
+  useWhileShown(() => setCheckedIn((mark) => (mark?.day === serverDay() ? mark : undefined)))
 
   const checkIn = useSending(async () => {
     if (!Store.login) return navigator.navigate('loginPage')
@@ -74,7 +78,7 @@ export function useReward() {
     rewardData,
     /** The tasks, unless they are there from before. */
     loader: taskList ? undefined : tasks,
-    disabledCheckIn: checkedInLogin === Store.shownLoginTurn,
+    disabledCheckIn: checkedIn?.loginTurn === Store.shownLoginTurn,
     isCheckingIn: checkIn.isSending,
     checkInButtonPress: checkIn.handlePress,
     handleClaim: claim.handlePress,
