@@ -115,10 +115,12 @@ describe('balances and worth', () => {
         { code: 'X', baseCurrency: 'SOL', price: '120.5' },
         { code: 'Y', baseCurrency: 'ETH', price: 0 }, // Not quoted yet.
         { code: 'Z', baseCurrency: 'SOL', currency: 'BTC', price: '0.0014' },
+        { code: 'V', baseCurrency: 'SOL', currency: 'BUSD', price: '119' },
+        { code: 'W', baseCurrency: 'XRP', currency: 'USDC', price: '0.5' },
       ]
       Store.dataSpot = { spot: rows }
     })
-    expect(dollar.rate).toMatchObject({ SOL: '120.5', ETH })
+    expect(dollar.rate).toMatchObject({ SOL: '120.5', XRP: '0.5', ETH })
     runInAction(() => {
       Store.dataSpot = {}
     })

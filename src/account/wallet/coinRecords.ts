@@ -45,10 +45,15 @@ export function totalIn(unit: Currency, coins: Currency[]) {
   return cutPadded(total, unit.scale)
 }
 
-/** Only the pairs against USDT: another pair's price is in another coin. */
+/** Prices against other coins are no dollars. If a coin has several, the one against USDT counts: it comes last. */
+const dollarCoins = ['BUSD', 'USDC', 'USDT']
+
 const pricedRows = () =>
-  ((Store.dataSpot.spot ?? []) as QuoteRow[]).filter(
-    ({ baseCurrency, currency = 'USDT', price }) => baseCurrency && currency === 'USDT' && Number(price) > 0,
+  dollarCoins.flatMap((dollar) =>
+    ((Store.dataSpot.spot ?? []) as QuoteRow[]).filter(
+      ({ baseCurrency, currency = 'USDT', price }) =>
+        baseCurrency && currency === dollar && Number(price) > 0,
+    ),
   )
 
 /** Rows change in place, so an observer of this follows their change counter. */
