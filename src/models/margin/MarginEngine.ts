@@ -80,7 +80,9 @@ export class MarginEngine extends Contract {
 
   /** Products whose configuration has arrived. */
   protected takeConfigs(names: string[]) {
-    this.trade.create(names)
+    const isNew = (name: string) => this.trade.Index[name] !== this.total[name]!.config.contractCode
+    // The others keep their tickets, with what somebody has typed.
+    this.trade.create(names.filter(isNew))
     // After a failed first load, open lists have subscribed to no product yet.
     if (this.isStarted) for (const holder of this.rowHolders) this.startData(holder)
   }

@@ -1,5 +1,5 @@
 import { Store } from '@/core/Store'
-import { soon } from '@/testing/soon'
+import { answered, soon, stopClock } from '@/testing/soon'
 import { endApp, trader } from '@/testing/startApp'
 import { startMargin } from '@/testing/startMargin'
 
@@ -67,4 +67,29 @@ it('has no pending orders to ask for or to revoke', async () => {
 
 it('has no rows and no game of its own', () => {
   for (const name of ['data', 'codeMap', 'game']) expect(app.demo).not.toHaveProperty(name)
+})
+
+it('has new hours and contracts after an hour, as the other engine has, and keeps what was typed', async () => {
+  const trades = [app.demo.trade, app.cfd.trade]
+  for (const { store } of trades) store.BTCUSDT!.setAmount('0.07')
+  const data = { BTCUSDT: { amCloseTime: '05:00' }, CL: { contractCode: 'CL2704' } }
+  const text = JSON.stringify({ code: 200, data })
+  app.exchange.faults.refuse('tradeList', { status: 502 }, trades.length)
+  app.exchange.faults.refuse('commodity/tradeList', { text }, trades.length)
+  stopClock()
+  for (const minutes of [50, 15]) {
+    Store.setAppState('background')
+    jest.setSystemTime(Date.now() + minutes * 60_000)
+    Store.setAppState('active')
+    await answered()
+  }
+  expect(trades[0]!.store.BTCUSDT!.config.amCloseTime).toBe('24:00')
+  jest.advanceTimersByTime(3000)
+  await answered()
+  jest.advanceTimersByTime(0)
+  jest.useRealTimers()
+  for (const { store, Index } of trades) {
+    expect(store.BTCUSDT).toMatchObject({ amount: '0.07', config: { amCloseTime: '05:00' } })
+    expect([Index.CL, store.CL2704?.id]).toEqual(['CL2704', 'CL'])
+  }
 })

@@ -46,7 +46,7 @@ export class Trade {
    * a later task.
    */
   create(names: string[], retry = new Retry()) {
-    if (this.products[firstProduct]?.config.contractCode) {
+    if (!this.Index[firstProduct] && this.products[firstProduct]?.config.contractCode) {
       Store.setLoading(true)
       this.make([firstProduct])
       Store.setLoading(false)
