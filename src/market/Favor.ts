@@ -28,6 +28,9 @@ const stores: Record<Kind, { latestData: Starred }> = {
   perpetual: Perpetual,
 }
 
+/** CL for CL2703. */
+const withoutMonth = (code: string) => code.replace(/\d{4}$/, '')
+
 function rowsOf(name: keyof Starred): Rows {
   const of = (kind: Kind) => stores[kind].latestData[name]
   const rows: Record<Kind, MarketRow[]> = {
@@ -110,7 +113,11 @@ export class FavorStore {
   toggleMarketFavor(key: string, code: string) {
     const kind = getMarketGroup(key)
     if (!kind) return
-    const list = stored.toggled(this.market[kind], code)
+    // Whoever has starred a future anew each month takes away all of it at once.
+    const kept = this.market[kind].filter(
+      (other) => other === code || withoutMonth(other) !== withoutMonth(code),
+    )
+    const list = stored.toggled(kept, code)
     marketFavorites.set(kind, list)
     this.updateFavorItems(key, list).catch(() => {})
   }

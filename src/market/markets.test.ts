@@ -133,6 +133,18 @@ describe('a row', () => {
     expect([Margin, Binary, Perpetual].map(({ latestAllData }) => latestAllData)).toEqual([[], [], []])
     expect(Spot.latestAllData).toHaveLength(13)
   })
+
+  it('goes on to the next month with its future, and keeps its star', () => {
+    const { total, data } = Core.Launcher.cfd
+    Favor.toggleMarketFavor('@favor:margin', 'CL2702')
+    expect(names(Margin.latestData.favor)).toEqual(['CL2703'])
+    total.CL!.setConfig({ contractCode: 'CL2704' })
+    data.create(['CL'])
+    expect(names(Margin.latestData.favor)).toEqual(['CL2704'])
+    Favor.toggleMarketFavor('@favor:margin', 'CL2701')
+    Favor.toggleMarketFavor('@favor:margin', Margin.latestData.favor[0]!.extra.favorCode)
+    expect(Margin.latestData.favor).toEqual([])
+  })
 })
 
 /** The app's subscriptions, sampled with one product of each kind. */

@@ -14,24 +14,34 @@ export const loadedConfig = (item?: { config: RowConfig }) => (item?.config.code
 export const isFavorite = (kind: RowFacts['type'], code: string) =>
   marketFavorites.market[kind].includes(code)
 
+/** Whether a kept favourite is a month of this future: CL2703 of CL. */
+const isMonthOf = (id: string, kept: string) => kept.startsWith(id) && /^\d+$/.test(kept.slice(id.length))
+
 /** The facts of a product that is traded against a currency. */
 export function pairFacts(
   type: 'margin' | 'spot',
   subType: string,
-  { id = '', code }: Quote,
+  quote: Quote,
   { total, data }: Engine,
 ): RowFacts {
+  const { id = '', code } = quote
   const config = loadedConfig(total[id])
+  const star = marketFavorites.market[type].find((kept) => kept === code || isMonthOf(id, kept))
   return {
     type,
     subType,
     name: [displayName(config?.name), config?.currency, '/{0}'],
     favorKey: `@favor:${type}`,
-    favorCode: code,
-    isFavor: isFavorite(type, code),
+    favorCode: star ?? code,
+    isFavor: !!star,
     linkId: id,
-    linkCode: code,
-    chartKey: code,
+    // A future's row goes on to the next month.
+    get linkCode() {
+      return quote.code
+    },
+    get chartKey() {
+      return quote.code
+    },
     check: !!id,
     config,
     dailyQuotesData: data.dailyQuotesData[config?.code ?? ''],
