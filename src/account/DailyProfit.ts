@@ -1,4 +1,4 @@
-import { makeAutoObservable, observableRef, runInAction } from 'mobx'
+import { computedStruct, makeAutoObservable, observableRef, runInAction } from 'mobx'
 import { Lifetime } from '@/core/loading/Lifetime'
 import { Loader } from '@/core/loading/Loader'
 import { api } from '@/core/net/api/api'
@@ -67,6 +67,8 @@ export class DailyProfit {
       report: false,
       change: false,
       result: observableRef,
+      // A day that is selected in the chart stays so when the same days load again.
+      ascDates: computedStruct,
     })
   }
 
@@ -144,6 +146,11 @@ export class DailyProfit {
   /** Loads the current range. */
   updateData(): Promise<void> {
     return this.load()
+  }
+
+  /** Loads it again. The old figures stay until then. */
+  refresh(): Promise<void> {
+    return this.report.reload()
   }
 
   async updateDayilyTimeType(type: RangeType): Promise<void> {

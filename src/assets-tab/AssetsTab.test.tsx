@@ -75,6 +75,31 @@ it('drops a margin position that ended while the app was in the background', asy
   expect(within(part('Cross Margin Ratio')).getByText('--')).toBeVisible()
 })
 
+it("has today's margin result again after the background and each position, and shows the last until then", async () => {
+  const { faults, margin } = app.exchange
+  await open(1)
+  const store = app.session.dailyProfit!
+  const today = () => store.todayPnl!.value!
+  const [{ ascDates }, atFirst] = [store, today()]
+  await inBackground(() => margin.close(app.user, openCross(100).id, false))
+  const withFee = today()
+  expect(withFee).toBeLessThan(atFirst)
+
+  const { id } = openCross(100)
+  const held = faults.hold('daily/profit')
+  await act(async () => {
+    app.launcher.cfd.position.refresh()
+    await held.arrived
+  })
+  expect(within(part("Today's PNL")).getByText(/\$/)).toBeVisible()
+  held.release()
+  await act(answered)
+  expect(today()).toBeLessThan(withFee)
+  // By this list the chart knows whether its selected day is still there.
+  expect(store.ascDates).toBe(ascDates)
+  margin.close(app.user, id, false)
+})
+
 it('judges the margin account only with its positions, also when these hold all of its money', async () => {
   const { id } = openCross(2000)
   const free = app.user.margin.free('USDT')

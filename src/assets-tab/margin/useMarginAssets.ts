@@ -1,3 +1,4 @@
+import { reaction } from 'mobx'
 import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Svgs } from '@/assets/Svgs'
@@ -24,6 +25,16 @@ export function useMarginAssets() {
   // Pending orders hold money too, which the total and the ratio count.
   useWhileShown(() => cfd.order.hold(), { when: Store.login })
 
+  // Today's result is that of closed positions. When the page opens, the load below joins this one.
+  useWhileShown(
+    () =>
+      reaction(
+        () => cfd.position.list.map(({ uid }) => uid).join(),
+        () => Store.login && dailyProfit?.refresh(),
+        { fireImmediately: true },
+      ),
+    { restartOn: dailyProfit },
+  )
   useEffect(() => {
     dailyProfit?.updateData().catch(tellFailure)
   }, [dailyProfit])
