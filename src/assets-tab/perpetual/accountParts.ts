@@ -27,11 +27,14 @@ export function accountParts({ fund, position }: Assets) {
     .minus(exact(positionMargin))
     .minus(exact(frozen))
     .plus(math.min(0, exact(unrealisedPNL)))
+  const cross = withTotal(position?.cross)
   return {
     equity: exact(equity),
+    /** The equity without isolated positions. Less their live profit, it would jump: the equity comes less often. */
+    crossEquity: exact(accb).plus(cross.profitLoss),
     balance: math.max(0, free),
     isolate: withTotal(position?.isolate),
-    cross: withTotal(position?.cross),
+    cross,
   }
 }
 

@@ -12,16 +12,15 @@ const share = (part: Decimal, whole: Decimal) =>
 
 /**
  * The inner ring compares the available balance with the rest of the equity. The outer one splits the equity into
- * isolated and cross, which is all the rest; without a position it is empty.
+ * isolated and cross; without a position it is empty.
  */
 export function balanceRings(
-  { equity, balance, isolate, cross }: AccountParts,
+  { equity, crossEquity, balance, isolate, cross }: AccountParts,
   digits: number,
   t: TFunction,
 ): ChartEntry[] {
   const inPositions = isolate.total.plus(cross.total)
-  const outer = inPositions.isZero() ? inPositions : equity
-  const notIsolated = equity.minus(isolate.total)
+  const outer = inPositions.isZero() ? inPositions : isolate.total.plus(crossEquity)
   return [
     {
       layer: 1,
@@ -45,8 +44,8 @@ export function balanceRings(
       layer: 0,
       text: t('assets.balance.perpetual.cross'),
       tip: t('assets.balance.tip.cross'),
-      value: figure(notIsolated, { digits }),
-      percentage: share(notIsolated, outer),
+      value: figure(crossEquity, { digits }),
+      percentage: share(crossEquity, outer),
       color: colors.rise0,
     },
   ]

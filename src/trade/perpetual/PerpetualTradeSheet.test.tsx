@@ -332,6 +332,14 @@ describe('an attached stop-loss', () => {
     expect(textOf(stopLoss)).toBe('28,400.0')
     type(amount, '0.12')
     expect([textOf(stopLoss), lossField().props.value]).toEqual(['28,500.0', '-60'])
+    type(price, '290')
+    expect(textOf(stopLoss)).toBe('28,500.0')
+    type(price, '', '29100')
+    expect(textOf(stopLoss)).toBe('28,600.0')
+    fireEvent(input(stopLoss), 'focus')
+    act(() => deal().setLimitPrice(29_200))
+    expect(textOf(stopLoss)).toBe('28600.0')
+    fireEvent(input(stopLoss), 'blur')
   })
 
   it('goes with a tap on its box', async () => {

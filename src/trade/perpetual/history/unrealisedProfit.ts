@@ -2,16 +2,18 @@ import { figure } from '@/core/numbers/figure'
 import type { ClosedPositionRecord } from '@/models/perpetual/lists/PositionHistory'
 import { getPerp } from '../getPerp'
 import { getProduct } from '../getProduct'
+import { isLong } from '../isLong'
 
 const fullyClosed = 2
 
-/** For a partly closed position: the unrealised profit of the open position in the same coin, if possible on its side. */
+/** For a partly closed position: the unrealised profit of what is still open, in the same coin and on the same side. */
 export function unrealisedProfit({ symbol, side, status }: ClosedPositionRecord) {
   if (Number(status) === fullyClosed) return undefined
   const { position } = getPerp()
   const coinOf = (code: string) => position.getAliasPair(code)?.[0]
-  const inCoin = position.rawData.filter((record) => coinOf(record.symbol) === coinOf(symbol))
-  const open = inCoin.find((record) => Number(record.side) === Number(side)) ?? inCoin[0]
+  const open = position.rawData.find(
+    (record) => coinOf(record.symbol) === coinOf(symbol) && isLong(record.side) === isLong(side),
+  )
   if (!open) return undefined
   const { profitLoss, retrunOnEquity } = position.parseData(open)
   const digits = getProduct(symbol)?.precisionListPositionProfitLoss ?? 0

@@ -23,8 +23,8 @@ const noPnl = { rate: '', total: '', typedFirst: undefined }
 /** Keeps the take-profit and stop-loss in `SheetPerpetual` in step with the order being entered. */
 export class AttachedLegs {
   pnlInFocus?: Leg = undefined
-  /** The order has changed since the figure in focus was typed. */
-  private isTypedOld = false
+  /** Since the figure in focus was typed. */
+  private hasOrderChanged = false
 
   constructor(readonly deal: Deal) {
     makeAutoObservable(this, { deal: false, exceeded: computedStruct }, { autoBind: true })
@@ -40,6 +40,13 @@ export class AttachedLegs {
       isPerp: true,
       digits: { price: deal.precisionBaseEditTriggerPrice, rate: 2, total: deal.precisionBaseEditTotal },
     }
+  }
+
+  /** Whether it has an amount and a price. A limit below the range is still being typed. */
+  private get isOrderWhole() {
+    const { amount, orderType, limitPrice, rangePrice } = this.deal
+    const isTyped = orderType === PERPETURL.ORDER_TYPES.LIMIT && limitPrice < rangePrice.min
+    return !!amount && !!this.terms.entryPrice && !isTyped
   }
 
   get stored(): Record<Leg, TpslLeg> {
@@ -90,8 +97,11 @@ export class AttachedLegs {
         () => this.deal.amount,
         (amount) => (amount ? this.deriveAgain() : this.storeAll(noPnl)),
       ),
-      // After another price or leverage, the same trigger price is another profit or loss.
-      reaction(() => [this.deal.leverage, this.terms.entryPrice].join(), this.deriveAgain),
+      // At another price or leverage, a trigger price is another profit or loss. If that was typed first, the trigger moves.
+      reaction(
+        () => this.isOrderWhole && [this.deal.leverage, this.terms.entryPrice].join(),
+        this.deriveAgain,
+      ),
       reaction(
         () => legs.some((leg) => this.exceeded[leg]),
         (isExceeded) => SheetPerpetual.setIsTradeTpslExceeded(isExceeded),
@@ -107,8 +117,8 @@ export class AttachedLegs {
     const { value } = this
     const next = editTpsl(value, leg, form, typed, this.terms)
     if (next === value) return
-    this.isTypedOld = false
-    const isEarly = form !== 'price' && !this.deal.amount
+    this.hasOrderChanged = false
+    const isEarly = form !== 'price' && !this.isOrderWhole
     if (isEarly)
       this.store(leg, { price: '', ...noPnl, [form]: next[legFields[leg][form]], typedFirst: form })
     else this.take(leg, next, { typedFirst: undefined })
@@ -116,7 +126,7 @@ export class AttachedLegs {
 
   /** Recalculates the legs for the current order. */
   deriveAgain() {
-    if (!this.deal.amount || !this.terms.entryPrice) return
+    if (!this.isOrderWhole) return
     for (const leg of legs) {
       const { value } = this
       const fields = legFields[leg]
@@ -124,15 +134,15 @@ export class AttachedLegs {
       const next = deriveTpsl(value, leg, form, this.terms)
       const shown = this.pnlForm[leg]
       const isTyped = this.pnlInFocus === leg
-      if (isTyped) this.isTypedOld = true
+      if (isTyped) this.hasOrderChanged = true
       this.take(leg, next, isTyped ? { [shown]: value[fields[shown]] } : {})
     }
   }
 
   setPnlFocus(leg: Leg, hasFocus: boolean) {
     if (hasFocus || this.pnlInFocus === leg) this.pnlInFocus = hasFocus ? leg : undefined
-    if (hasFocus || !this.isTypedOld) return
-    this.isTypedOld = false
+    if (hasFocus || !this.hasOrderChanged) return
+    this.hasOrderChanged = false
     this.deriveAgain()
   }
 

@@ -28,6 +28,7 @@ export function TpslLeg({ form, priceTypeVisible = false }: { form: LegForm; pri
           hasError={form.isExceeded}
           style={styles.price}
           onChangeText={form.onPriceChange}
+          onFocus={form.onPriceFocus}
         />
         <NumberField
           label={t('tradeSheet.tpslSheet.pnl')}

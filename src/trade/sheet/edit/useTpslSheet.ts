@@ -39,6 +39,7 @@ export type LegForm = {
   errText?: string
   onPriceChange: (text: string) => void
   onPnlChange: (text: string) => void
+  onPriceFocus?: () => void
   onPnlFocus?: () => void
   onPnlBlur?: () => void
   onUnitToggle: () => void

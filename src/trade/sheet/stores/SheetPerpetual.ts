@@ -16,7 +16,7 @@ export type TpslLeg = {
   /** The profit or loss at that price, in percent of the margin and in USDT, as the form shows them. */
   rate?: string
   total?: string
-  /** Set when that was typed before the amount: the price follows from it as the amount is typed. */
+  /** Set when that was typed before the order's amount or price: the trigger price then follows from it. */
   typedFirst?: 'rate' | 'total'
 }
 type TpslLegs = { tp: TpslLeg; sl: TpslLeg }
