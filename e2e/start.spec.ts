@@ -53,19 +53,21 @@ test('it says when the network goes', async ({ page, context }) => {
   await expect(page.getByRole('alert')).toHaveText(/network anomaly/i)
 })
 
-test('from Wi-Fi to mobile, every channel connects anew at once', async ({ page, exchange }) => {
+test('from Wi-Fi to mobile, every channel connects anew at once', async ({ page }) => {
+  let opened = 0
+  page.on('websocket', () => {
+    opened += 1
+  })
   await page.addInitScript(() => {
     const connection = Object.assign(new EventTarget(), { type: 'wifi' })
     Object.defineProperty(navigator, 'connection', { value: connection })
   })
   await page.goto('/')
-  await expect.poll(() => exchange.quotes.subscriptions.length).toBe(3)
-  const opened: string[] = []
-  page.on('websocket', (socket) => opened.push(socket.url()))
+  await expect.poll(() => opened).toBe(4)
   await page.evaluate(
     "navigator.connection.type = 'cellular'; navigator.connection.dispatchEvent(new Event('change'))",
   )
-  await expect.poll(() => opened.length).toBe(4)
+  await expect.poll(() => opened).toBe(8)
 })
 
 test('texts use the correct font from the first render', async ({ page }) => {

@@ -1,7 +1,6 @@
 import { api } from '@/core/net/api/api'
 import type { EarnProduct } from './EarnProduct'
 
-/** In doubles and in this order on purpose: 0.145 gives 14.4999…, which shows as 14%. */
 function estimateApr({ apr, bonusSwitch, bonusMultiple }: EarnProduct) {
   const multiple = bonusSwitch ? bonusMultiple : 1
   return apr === undefined || multiple === undefined ? undefined : apr * multiple * 100

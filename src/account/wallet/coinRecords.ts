@@ -52,7 +52,7 @@ const pricedRows = () =>
   dollarCoins.flatMap((dollar) =>
     ((Store.dataSpot.spot ?? []) as QuoteRow[]).filter(
       ({ baseCurrency, currency = 'USDT', price }) =>
-        baseCurrency && currency === dollar && Number(price) > 0,
+        baseCurrency && baseCurrency !== 'USDT' && currency === dollar && Number(price) > 0,
     ),
   )
 

@@ -12,7 +12,7 @@ export const tradeSheet = {
     settings: 'Configurações',
     less: 'Menos',
     more: 'Mais',
-    switch: 'Mudar de {{current}}',
+    switch: 'Alternar de {{current}}',
     details: 'Detalhes',
   },
   closeAll: 'Fechar Tudo',
