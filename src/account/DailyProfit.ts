@@ -67,8 +67,9 @@ export class DailyProfit {
       report: false,
       change: false,
       result: observableRef,
-      // A day that is selected in the chart stays so when the same days load again.
+      // A day that is selected in the chart stays so when the same figures load again.
       ascDates: computedStruct,
+      indexedBettingProfit: computedStruct,
     })
   }
 

@@ -25,7 +25,7 @@ export function useMarginAssets() {
   // Pending orders hold money too, which the total and the ratio count.
   useWhileShown(() => cfd.order.hold(), { when: Store.login })
 
-  // Today's result is that of closed positions. When the page opens, the load below joins this one.
+  // Each position that opens or closes changes today's result. When the page opens, the load below joins this one.
   useWhileShown(
     () =>
       reaction(

@@ -90,6 +90,6 @@ it('has new hours and contracts after an hour, as the other engine has, and keep
   jest.useRealTimers()
   for (const { store, Index } of trades) {
     expect(store.BTCUSDT).toMatchObject({ amount: '0.07', config: { amCloseTime: '05:00' } })
-    expect([Index.CL, store.CL2704?.id]).toEqual(['CL2704', 'CL'])
+    expect([Index.CL, store.CL2704?.id, store.CL2703?.renewed().code]).toEqual(['CL2704', 'CL', 'CL2703'])
   }
 })

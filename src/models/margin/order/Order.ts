@@ -43,5 +43,8 @@ export class Order extends PolledList<OrderRow, Item> {
     return new Item(row, config)
   }
 
-  protected renew() {}
+  protected renew(item: Item, _row: OrderRow, config?: Partial<ProductConfig>) {
+    // No prices come for a contract of last month.
+    if (config && config.contractCode !== item.code) item.currentPrice = 0
+  }
 }

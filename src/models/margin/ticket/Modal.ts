@@ -257,10 +257,11 @@ export class Modal {
     this.amount = ''
   }
 
-  /** A new ticket at the same market price, with none of this one's figures. */
+  /** A new ticket for the same contract at the same market price, with none of this one's figures. */
   renewed() {
-    const { price, isUp, rate } = this
-    return Object.assign(new Modal(this.link, this.req, this.terms, this.fees), { price, isUp, rate })
+    // By now the product may have the next month's contract.
+    const { code, price, isUp, rate } = this
+    return Object.assign(new Modal(this.link, this.req, this.terms, this.fees), { code, price, isUp, rate })
   }
 
   /** The stop-loss and take-profit ratios and their prices. Cross positions are covered by the account instead. */

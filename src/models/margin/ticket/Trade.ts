@@ -12,7 +12,7 @@ import { type Fees, Modal } from './Modal'
 
 const firstProduct = 'BTCUSDT'
 
-/** All order tickets and quote cards by contract code. Reloads replace them, so look them up each time. */
+/** All order tickets and quote cards by contract code. A logout replaces them, so look them up each time. */
 export class Trade {
   store: Record<string, Modal | undefined> = {}
   chart: Record<string, Chart | undefined> = {}
