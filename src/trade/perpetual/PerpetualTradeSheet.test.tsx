@@ -342,6 +342,22 @@ describe('an attached stop-loss', () => {
     fireEvent(input(stopLoss), 'blur')
   })
 
+  it('waits for the whole limit, and the order for it', async () => {
+    const page = await openLimit('2900', '0.1')
+    type(lossField(), '-30')
+    type(amount, '0.1', '0.', '0.2')
+    await press('Buy')
+    // An order of before may still be announced.
+    expect([page.toasts().at(-1), textOf(stopLoss)]).toEqual([
+      expect.stringMatching(/Please key in price$/),
+      '',
+    ])
+    type(price, '29000')
+    await press('Buy')
+    const stop = 29_000 * (1 - 0.3 / Number(deal().leverage))
+    await passes(() => expect(Number(account().tickets[0]?.attached[0]?.triggerPrice)).toBeCloseTo(stop, 0))
+  })
+
   it('goes with a tap on its box', async () => {
     await openLimit('29000', '0.1')
     type(stopLoss, '28000')

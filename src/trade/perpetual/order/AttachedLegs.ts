@@ -92,10 +92,13 @@ export class AttachedLegs {
         () => this.deal.side,
         () => this.storeAll({ price: '', ...noPnl }),
       ),
-      // While an amount is corrected it is 0 for a moment. The prices outlive that.
+      // While an amount is corrected it is 0 for a moment. The prices outlive that, and so does a loss without one yet.
       reaction(
         () => this.deal.amount,
-        (amount) => (amount ? this.deriveAgain() : this.storeAll(noPnl)),
+        (amount) => {
+          if (amount) this.deriveAgain()
+          else for (const leg of legs) if (this.stored[leg].price) this.store(leg, noPnl)
+        },
       ),
       // At another price or leverage, a trigger price is another profit or loss. If that was typed first, the trigger moves.
       reaction(
@@ -137,6 +140,11 @@ export class AttachedLegs {
       if (isTyped) this.hasOrderChanged = true
       this.take(leg, next, isTyped ? { [shown]: value[fields[shown]] } : {})
     }
+  }
+
+  /** While somebody changes a trigger price, the market must not. */
+  fixPrice(leg: Leg) {
+    if (this.stored[leg].price) this.store(leg, { typedFirst: undefined })
   }
 
   setPnlFocus(leg: Leg, hasFocus: boolean) {

@@ -28,7 +28,9 @@ function missingInputOf({ deal, isMarket }: OrderEntry, t: TFunction): string | 
   if (!isMarket && !deal.limitPrice) return t('tradeSheet.tips.pleaseKeyInPrice')
   if (!deal.amount) return t('tradeSheet.tips.pleaseKeyInAmount')
   if (!deal.total) return t('tradeSheet.perpetual.totalMustLargerThanZero')
-  return deal.amount < deal.rangeAmount.min ? minimumMessage(deal, t) : undefined
+  if (deal.amount < deal.rangeAmount.min) return minimumMessage(deal, t)
+  // At a limit that is half typed, the order would go out without the stop that the form shows.
+  return SheetPerpetual.lacksTrigger ? t('tradeSheet.tips.pleaseKeyInPrice') : undefined
 }
 
 function useFooter(entry?: OrderEntry) {

@@ -32,8 +32,7 @@ export function useTpslSheet(attached: AttachedLegs) {
       isExceeded,
       errText: messages[attached.pnlInFocus === leg ? pnlField : leg],
       onPriceChange: (text) => attached.type(leg, 'price', text),
-      // While somebody changes it, the market must not.
-      onPriceFocus: () => SheetPerpetual.fixTriggerPrices(),
+      onPriceFocus: () => attached.fixPrice(leg),
       onPnlChange: (text) => attached.type(leg, form, text),
       onPnlFocus: () => attached.setPnlFocus(leg, true),
       onPnlBlur: () => attached.setPnlFocus(leg, false),

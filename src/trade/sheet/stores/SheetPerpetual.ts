@@ -77,6 +77,14 @@ class PerpetualFormSheets extends EditSheets {
     this.tradeTpslData = change ? change(this.tradeTpslData) : noLegs
   }
 
+  /** Whether a profit or loss was typed from which no trigger price follows yet. */
+  get lacksTrigger() {
+    const { tp, sl } = this.tradeTpslData
+    return [tp, sl].some(
+      ({ price, typedFirst, ...leg }) => !price && typedFirst && /\d/.test(leg[typedFirst] ?? ''),
+    )
+  }
+
   /** From now on the trigger prices that the form shows stay, also when its amount changes. */
   fixTriggerPrices() {
     const fixed = (leg: TpslLeg) => (leg.price ? { ...leg, typedFirst: undefined } : leg)
