@@ -37,7 +37,7 @@ function ToastBox({ text1, props: look }: Message) {
   )
 }
 
-/** How the one toast host of the app draws toasts. Each is new, so that one with the last one's text is read out, too. */
+/** How the one toast host of the app draws toasts. In the same box, a message that comes twice would be read out once. */
 export const getToastConfig = (): ToastConfig => ({
   success: (toast: Message) => <ToastBox key={toast.props?.time} {...toast} />,
 })

@@ -11,6 +11,7 @@ import {
 } from '../../sheet/edit/tpslValue'
 import { PRICE, UNIT } from '../../sheet/edit/triggerPrice'
 import { SheetPerpetual, type TpslLeg } from '../../sheet/stores/SheetPerpetual'
+import { isLimitWhole } from '../fields/isLimitWhole'
 import { isTriggerExceeded } from '../fields/triggerRanges'
 import { isLong } from '../isLong'
 
@@ -42,11 +43,11 @@ export class AttachedLegs {
     }
   }
 
-  /** Whether it has an amount and a price. A limit below the range is still being typed. */
+  /** Whether it has an amount and a price. Without them nothing follows from a profit or loss. */
   private get isOrderWhole() {
-    const { amount, orderType, limitPrice, rangePrice } = this.deal
-    const isTyped = orderType === PERPETURL.ORDER_TYPES.LIMIT && limitPrice < rangePrice.min
-    return !!amount && !!this.terms.entryPrice && !isTyped
+    const { deal } = this
+    const isLimit = deal.orderType === PERPETURL.ORDER_TYPES.LIMIT
+    return deal.amount > 0 && (isLimit ? isLimitWhole(deal) : deal.marketPriceNum > 0)
   }
 
   get stored(): Record<Leg, TpslLeg> {

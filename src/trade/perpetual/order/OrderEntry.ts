@@ -6,6 +6,7 @@ import { getRangeNumStr } from '@/core/numbers/typedDecimal'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import type { Deal } from '@/models/perpetual/deal/Deal'
 import { fieldText } from '../fields/fieldText'
+import { isLimitWhole } from '../fields/isLimitWhole'
 import { sendableAmount } from '../fields/sendableAmount'
 import { getPerp } from '../getPerp'
 
@@ -142,9 +143,7 @@ export class OrderEntry {
     if (!decimalOf(input.price).eq(limitPrice)) {
       deal.setInput({ price: cutPadded(limitPrice, deal.precisionDealDetailOpenLimitPrice) })
     }
-    // A price below the range is still being typed, and the maximum at that price means nothing.
-    const isWhole = limitPrice > 0 && limitPrice >= deal.rangePrice.min
-    this.takeAmount(this.amountText(isWhole ? Math.min(amount, this.rangeAmount.max) : amount))
+    this.takeAmount(this.amountText(isLimitWhole(deal) ? Math.min(amount, this.rangeAmount.max) : amount))
   }
 
   private get rangeAmount() {

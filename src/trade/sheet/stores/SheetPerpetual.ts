@@ -80,9 +80,7 @@ class PerpetualFormSheets extends EditSheets {
   /** Whether a profit or loss was typed from which no trigger price follows yet. */
   get lacksTrigger() {
     const { tp, sl } = this.tradeTpslData
-    return [tp, sl].some(
-      ({ price, typedFirst, ...leg }) => !price && typedFirst && /\d/.test(leg[typedFirst] ?? ''),
-    )
+    return [tp, sl].some((leg) => !leg.price && leg.typedFirst && /\d/.test(leg[leg.typedFirst] ?? ''))
   }
 
   /** From now on the trigger prices that the form shows stay, also when its amount changes. */
