@@ -336,6 +336,10 @@ describe('an attached stop-loss', () => {
     expect(textOf(stopLoss)).toBe('28,500.0')
     type(price, '', '29100')
     expect(textOf(stopLoss)).toBe('28,600.0')
+    // This limit is beyond the market, where the order would fill at 30,000.
+    type(price, '31000')
+    expect(textOf(stopLoss)).toBe('29,500.0')
+    type(price, '29100')
     fireEvent(input(stopLoss), 'focus')
     act(() => deal().setLimitPrice(29_200))
     expect(textOf(stopLoss)).toBe('28600.0')
@@ -649,13 +653,16 @@ describe('after lost answers', () => {
     expect(figureOf('Max (BTC) ')).not.toBe('--')
   })
 
-  it('takes an amount while the leverage is unknown, and keeps it', async () => {
+  it('takes an amount and a loss while the leverage is unknown, and keeps them', async () => {
     app.user.perpetual.add('USDT', 5000)
     await openAnew(settings)
     type(amount, '1')
+    type(lossField(), '-30')
     app.exchange.faults.allow(settings)
     await act(() => getPerp().needSettings())
-    expect([deal().leverage, deal().amount]).toEqual([50, 1])
+    expect([deal().leverage, deal().amount, lossField().props.value]).toEqual([50, 1, '-30'])
+    const stop = deal().marketPriceNum * (1 - 0.3 / 50)
+    expect(Number(textOf(stopLoss).replace(',', ''))).toBeCloseTo(stop, 0)
   })
 
   it('takes an order at once after a change without an answer, at what the exchange tells', async () => {

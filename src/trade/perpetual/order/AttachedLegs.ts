@@ -1,4 +1,5 @@
 import { compareStructural, computedStruct, makeAutoObservable, reaction } from 'mobx'
+import { isAwaited } from '@/account/session/isAwaited'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import type { Deal } from '@/models/perpetual/deal/Deal'
 import {
@@ -13,6 +14,7 @@ import { PRICE, UNIT } from '../../sheet/edit/triggerPrice'
 import { SheetPerpetual, type TpslLeg } from '../../sheet/stores/SheetPerpetual'
 import { isLimitWhole } from '../fields/isLimitWhole'
 import { isTriggerExceeded } from '../fields/triggerRanges'
+import { getPerp } from '../getPerp'
 import { isLong } from '../isLong'
 
 type PnlForm = 'rate' | 'total'
@@ -43,11 +45,19 @@ export class AttachedLegs {
     }
   }
 
-  /** Whether it has an amount and a price. Without them nothing follows from a profit or loss. */
+  /** Whether it has an amount, a price and a leverage. Without them nothing follows from a profit or loss. */
   private get isOrderWhole() {
     const { deal } = this
     const isLimit = deal.orderType === PERPETURL.ORDER_TYPES.LIMIT
-    return deal.amount > 0 && (isLimit ? isLimitWhole(deal) : deal.marketPriceNum > 0)
+    const isPriced = isLimit ? isLimitWhole(deal) : deal.marketPriceNum > 0
+    return deal.amount > 0 && isPriced && !isAwaited(getPerp().hasSettings)
+  }
+
+  /** With a limit beyond the market, an order fills at the market. A stop between the two would close it at once. */
+  private get fillPrice() {
+    const price = Number(this.terms.entryPrice)
+    const last = this.deal.marketPriceNum || price
+    return isLong(this.deal.side) ? Math.min(price, last) : Math.max(price, last)
   }
 
   get stored(): Record<Leg, TpslLeg> {
@@ -103,7 +113,7 @@ export class AttachedLegs {
       ),
       // At another price or leverage, a trigger price is another profit or loss. If that was typed first, the trigger moves.
       reaction(
-        () => this.isOrderWhole && [this.deal.leverage, this.terms.entryPrice].join(),
+        () => this.isOrderWhole && [this.deal.leverage, this.terms.entryPrice, this.fillPrice].join(),
         this.deriveAgain,
       ),
       reaction(
@@ -134,8 +144,10 @@ export class AttachedLegs {
     for (const leg of legs) {
       const { value } = this
       const fields = legFields[leg]
-      const form = this.stored[leg].typedFirst ?? 'price'
-      const next = deriveTpsl(value, leg, form, this.terms)
+      const { typedFirst } = this.stored[leg]
+      const next = typedFirst
+        ? deriveTpsl(value, leg, typedFirst, { ...this.terms, entryPrice: this.fillPrice })
+        : deriveTpsl(value, leg, 'price', this.terms)
       const shown = this.pnlForm[leg]
       const isTyped = this.pnlInFocus === leg
       if (isTyped) this.hasOrderChanged = true
