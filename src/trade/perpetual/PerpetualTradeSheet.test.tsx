@@ -300,18 +300,22 @@ describe('an attached stop-loss', () => {
     await passes(() => expect(account().tickets[0]?.attached[0]?.triggerPrice).toBe('29500'))
   })
 
-  it('is checked again at Confirm', async () => {
-    await askFirst(true)
-    await open()
-    type(amount, '0.1')
-    type(stopLoss, '29500')
-    await press('Buy')
-    await tick(29_000)
-    await press('Confirm')
-    await answered()
-    screen.getByText(/^SL must be/)
-    expect(account().holdings).toEqual([])
-  })
+  it.each(['Market', 'Limit'])(
+    'is checked again at Confirm, at the price at which a %s order would fill',
+    async (kind) => {
+      await askFirst(true)
+      if (kind === 'Market') await open()
+      else await openLimit('30000', '')
+      type(amount, '0.1')
+      type(stopLoss, '29500')
+      await press('Buy')
+      await tick(29_000)
+      await press('Confirm')
+      await answered()
+      screen.getByText(/^SL must be/)
+      expect(account().holdings).toEqual([])
+    },
+  )
 
   it.each(['0', '.'])('is refused at %j', async (text) => {
     await openLimit('29000', '0.1')
@@ -333,7 +337,7 @@ describe('an attached stop-loss', () => {
     type(amount, '0.12')
     expect([textOf(stopLoss), lossField().props.value]).toEqual(['28,500.0', '-60'])
     type(price, '290')
-    expect(textOf(stopLoss)).toBe('28,500.0')
+    expect([textOf(stopLoss), lossField().props.value]).toEqual(['', '-60'])
     type(price, '', '29100')
     expect(textOf(stopLoss)).toBe('28,600.0')
     // This limit is beyond the market, where the order would fill at 30,000.
@@ -344,6 +348,31 @@ describe('an attached stop-loss', () => {
     act(() => deal().setLimitPrice(29_200))
     expect(textOf(stopLoss)).toBe('28600.0')
     fireEvent(input(stopLoss), 'blur')
+  })
+
+  it('counts from the market when the limit lies beyond it', async () => {
+    await openLimit('31000', '0.1')
+    type(lossField(), '-12.5')
+    const stop = 30_000 * (1 - 0.125 / Number(deal().leverage))
+    expect(Number(textOf(stopLoss).replace(',', ''))).toBeCloseTo(stop, 0)
+    await tick(stop - 20)
+    await press('Buy')
+    await answered()
+    screen.getByText(/^SL must be/)
+    expect([account().tickets, account().holdings]).toEqual([[], []])
+  })
+
+  it('holds the order back while its loss is half a figure, which goes with the unit', async () => {
+    const page = await openLimit('29000', '0.1')
+    type(lossField(), '-')
+    await press('Buy')
+    await answered()
+    expect([page.toasts().at(-1), account().tickets]).toEqual(['Please key in price', []])
+    const leg = within(screen.getByTestId('slPrice'))
+    await act(async () => fireEvent.press(leg.getByLabelText('Switch from %')))
+    expect(lossField().props.value).toBe('')
+    await press('Buy')
+    await passes(() => expect(account().tickets).toHaveLength(1))
   })
 
   it('waits for the whole limit, and the order for it', async () => {
@@ -389,11 +418,7 @@ describe('an attached stop-loss', () => {
     type(lossField(), '-60')
     type(takeProfit, '31000')
     type(amount, '0.1', '0.', '0')
-    expect([textOf(takeProfit), textOf(stopLoss), lossField().props.value]).toEqual([
-      '31,000',
-      '28,400.0',
-      '',
-    ])
+    expect([textOf(takeProfit), textOf(stopLoss), lossField().props.value]).toEqual(['31,000', '', '-60'])
 
     const [visible, hidden] = [true, false].map((isShown) => () => act(() => Panel.setVisible(isShown)))
     Panel.setPrevVisible(true)
@@ -402,9 +427,9 @@ describe('an attached stop-loss', () => {
     visible!()
     Panel.setPrevVisible(false)
     renderScreen(<PerpetualTradeSheet />)
-    expect([textOf(takeProfit), textOf(stopLoss)]).toEqual(['31,000', '28,400.0'])
+    expect(textOf(takeProfit)).toBe('31,000')
     type(amount, '0.2')
-    expect(lossField().props.value).toBe('-120.0000')
+    expect([textOf(stopLoss), lossField().props.value]).toEqual(['28,700.0', '-60'])
     await press('Buy')
     await passes(() => expect(account().tickets[0]?.attached.map((leg) => leg.triggerPrice)).toHaveLength(2))
   })
@@ -477,7 +502,7 @@ describe('an attached stop-loss', () => {
     await change()
     await passes(() => {
       const { tp, sl } = SheetPerpetual.tradeTpslData
-      expect([tp.price, tp.rate ?? '', sl.price, sl.total ?? '']).toEqual(['', '', '', ''])
+      expect([tp.price, tp.pnl, sl.price, sl.pnl]).toEqual(['', undefined, '', undefined])
       expect(sl.priceType).toBe(what === 'side' ? 'MARK' : 'LAST')
     })
   })

@@ -14,9 +14,16 @@ export function balance({ accb, positionMargin, frozen, unrealisedPNL }: Deal['a
   return cutPadded(left, digits)
 }
 
-/** The price at which a new order opens. */
+/** The price of a new order. */
 export const openPrice = (deal: Deal): number =>
   deal.orderType === ORDER_TYPES.LIMIT ? deal.limitPrice : deal.marketPriceNum
+
+/** The price at which a new order fills: an order whose limit lies beyond the market gets the market's price. */
+export function fillPrice(deal: Deal): number {
+  const price = openPrice(deal)
+  const last = deal.marketPriceNum || price
+  return deal.side === SIDE_TYPES.SHORT ? Math.max(price, last) : Math.min(price, last)
+}
 
 /** The mark price; until it is known, the last price, which is close to it. */
 export const markPrice = (deal: Deal): number => deal.flagPriceNum || deal.marketPriceNum

@@ -5,7 +5,7 @@ import { Store } from '@/core/Store'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import { parseFixedNum } from '../raw'
 import type { Deal } from './Deal'
-import { markPrice, openPrice } from './figures'
+import { fillPrice, markPrice } from './figures'
 import { isCloseOrder, isOpenOrder } from './form'
 
 // The lowest and highest value of every field that the user may edit.
@@ -110,7 +110,7 @@ export function appendMargin(deal: Deal): Range {
 export function takeProfit(deal: Deal): Range {
   if (!deal.side) return none
   const isLong = deal.side === SIDE_TYPES.LONG
-  if (deal.editMode === EDIT_MODE_TYPES.OPEN) return isLong ? aboveOpenPrice(deal) : belowOpenPrice(deal)
+  if (deal.editMode === EDIT_MODE_TYPES.OPEN) return isLong ? aboveFillPrice(deal) : belowFillPrice(deal)
   if (deal.editMode !== EDIT_MODE_TYPES.POSITION) return none
   const { avgCostPrice } = deal.rangePositionPrice
   return isLong
@@ -121,15 +121,15 @@ export function takeProfit(deal: Deal): Range {
 export function stopLoss(deal: Deal): Range {
   if (!deal.side) return none
   const isLong = deal.side === SIDE_TYPES.LONG
-  if (deal.editMode === EDIT_MODE_TYPES.OPEN) return isLong ? belowOpenPrice(deal) : aboveOpenPrice(deal)
+  if (deal.editMode === EDIT_MODE_TYPES.OPEN) return isLong ? belowFillPrice(deal) : aboveFillPrice(deal)
   if (deal.editMode !== EDIT_MODE_TYPES.POSITION) return none
   const { avgCostPrice, liquidationPrice } = deal.rangePositionPrice
   return isLong ? { min: liquidationPrice, max: avgCostPrice } : { min: avgCostPrice, max: liquidationPrice }
 }
 
-const belowOpenPrice = (deal: Deal): Range => ({ min: 0, max: openPrice(deal) })
+const belowFillPrice = (deal: Deal): Range => ({ min: 0, max: fillPrice(deal) })
 
-const aboveOpenPrice = (deal: Deal): Range => ({
-  min: openPrice(deal),
-  max: onPriceStep(deal, openPrice(deal) * 10),
+const aboveFillPrice = (deal: Deal): Range => ({
+  min: fillPrice(deal),
+  max: onPriceStep(deal, fillPrice(deal) * 10),
 })

@@ -2,6 +2,7 @@ import { compareStructural, computedStruct, makeAutoObservable, reaction } from 
 import { isAwaited } from '@/account/session/isAwaited'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import type { Deal } from '@/models/perpetual/deal/Deal'
+import { fillPrice } from '@/models/perpetual/deal/figures'
 import {
   deriveTpsl,
   editTpsl,
@@ -10,54 +11,49 @@ import {
   type TpslTerms,
   type TpslValue,
 } from '../../sheet/edit/tpslValue'
-import { PRICE, UNIT } from '../../sheet/edit/triggerPrice'
+import { PRICE, UNIT, type Unit } from '../../sheet/edit/triggerPrice'
 import { SheetPerpetual, type TpslLeg } from '../../sheet/stores/SheetPerpetual'
 import { isLimitWhole } from '../fields/isLimitWhole'
 import { isTriggerExceeded } from '../fields/triggerRanges'
 import { getPerp } from '../getPerp'
 import { isLong } from '../isLong'
 
-type PnlForm = 'rate' | 'total'
-
 export const legs = ['tpPrice', 'slPrice'] as const
+/** Which of its two forms a profit field shows, by its unit. */
+export const pnlForm = { [UNIT.RATE]: 'rate', [UNIT.USDT]: 'total' } as const
+type PnlForm = (typeof pnlForm)[Unit]
 const storedAs = { tpPrice: 'tp', slPrice: 'sl' } as const
-const noPnl = { rate: '', total: '', typedFirst: undefined }
+const noTexts: TpslValue = { tpPrice: '', profitRate: '', profit: '', slPrice: '', lossRate: '', loss: '' }
 
-/** Keeps the take-profit and stop-loss in `SheetPerpetual` in step with the order being entered. */
+/**
+ * The take-profit and stop-loss of the order being entered. A trigger price stays, and its profit or loss is calculated
+ * from it and the order. Only one that was typed before the order was whole stays itself, and the trigger price follows from
+ * it until it is fixed.
+ */
 export class AttachedLegs {
-  pnlInFocus?: Leg = undefined
-  /** Since the figure in focus was typed. */
-  private hasOrderChanged = false
-
   constructor(readonly deal: Deal) {
     makeAutoObservable(this, { deal: false, exceeded: computedStruct }, { autoBind: true })
   }
 
   get terms(): TpslTerms {
     const { deal } = this
+    const entryPrice = fillPrice(deal)
     return {
-      entryPrice: deal.orderType === PERPETURL.ORDER_TYPES.LIMIT ? deal.limitPrice : deal.marketPriceNum,
+      entryPrice,
       totalOrPositionAmount: deal.amount,
-      margin: deal.calcMargin,
+      margin: (entryPrice * deal.amount) / deal.leverage,
       isBuy: isLong(deal.side),
       isPerp: true,
       digits: { price: deal.precisionBaseEditTriggerPrice, rate: 2, total: deal.precisionBaseEditTotal },
     }
   }
 
-  /** Whether it has an amount, a price and a leverage. Without them nothing follows from a profit or loss. */
+  /** Whether it has an amount, a price and a leverage. Without them, price and profit don't follow from each other. */
   private get isOrderWhole() {
     const { deal } = this
     const isLimit = deal.orderType === PERPETURL.ORDER_TYPES.LIMIT
     const isPriced = isLimit ? isLimitWhole(deal) : deal.marketPriceNum > 0
     return deal.amount > 0 && isPriced && !isAwaited(getPerp().hasSettings)
-  }
-
-  /** With a limit beyond the market, an order fills at the market. A stop between the two would close it at once. */
-  private get fillPrice() {
-    const price = Number(this.terms.entryPrice)
-    const last = this.deal.marketPriceNum || price
-    return isLong(this.deal.side) ? Math.min(price, last) : Math.max(price, last)
   }
 
   get stored(): Record<Leg, TpslLeg> {
@@ -67,15 +63,7 @@ export class AttachedLegs {
 
   /** The texts of the six fields. */
   get value(): TpslValue {
-    const { tp, sl } = SheetPerpetual.tradeTpslData
-    return {
-      tpPrice: tp.price,
-      profitRate: tp.rate ?? '',
-      profit: tp.total ?? '',
-      slPrice: sl.price,
-      lossRate: sl.rate ?? '',
-      loss: sl.total ?? '',
-    }
+    return legs.reduce((value, leg) => this.withLeg(value, leg), noTexts)
   }
 
   get exceeded(): Record<Leg, boolean> {
@@ -86,35 +74,19 @@ export class AttachedLegs {
     }
   }
 
-  /** Which of its two forms each profit field shows. */
-  get pnlForm(): Record<Leg, PnlForm> {
-    const formOf = (leg: Leg) => (this.stored[leg].unitType === UNIT.RATE ? 'rate' : 'total')
-    return { tpPrice: formOf('tpPrice'), slPrice: formOf('slPrice') }
+  /** Whether a profit or loss was typed from which no trigger price follows yet. */
+  get lacksPrice() {
+    return legs.some((leg) => this.stored[leg].pnl && !this.value[leg])
   }
 
   /** Follows the order until the returned function is called. */
   follow() {
     const stops = [
       reaction(
-        () => this.deal.draft,
-        () => SheetPerpetual.setTradeTpslData(),
-      ),
-      reaction(
         () => this.deal.side,
-        () => this.storeAll({ price: '', ...noPnl }),
-      ),
-      // While an amount is corrected it is 0 for a moment. The prices outlive that, and so does a loss without one yet.
-      reaction(
-        () => this.deal.amount,
-        (amount) => {
-          if (amount) this.deriveAgain()
-          else for (const leg of legs) if (this.stored[leg].price) this.store(leg, noPnl)
+        () => {
+          for (const leg of legs) this.store(leg, { price: '', pnl: undefined })
         },
-      ),
-      // At another price or leverage, a trigger price is another profit or loss. If that was typed first, the trigger moves.
-      reaction(
-        () => this.isOrderWhole && [this.deal.leverage, this.terms.entryPrice, this.fillPrice].join(),
-        this.deriveAgain,
       ),
       reaction(
         () => legs.some((leg) => this.exceeded[leg]),
@@ -131,57 +103,54 @@ export class AttachedLegs {
     const { value } = this
     const next = editTpsl(value, leg, form, typed, this.terms)
     if (next === value) return
-    this.hasOrderChanged = false
-    const isEarly = form !== 'price' && !this.isOrderWhole
-    if (isEarly)
-      this.store(leg, { price: '', ...noPnl, [form]: next[legFields[leg][form]], typedFirst: form })
-    else this.take(leg, next, { typedFirst: undefined })
+    const text = next[legFields[leg][form]]
+    const pnl = form !== 'price' && text ? { form, text } : undefined
+    this.store(leg, { price: pnl && !this.isOrderWhole ? '' : next[leg], pnl })
   }
 
-  /** Recalculates the legs for the current order. */
-  deriveAgain() {
-    if (!this.isOrderWhole) return
-    for (const leg of legs) {
-      const { value } = this
-      const fields = legFields[leg]
-      const { typedFirst } = this.stored[leg]
-      const next = typedFirst
-        ? deriveTpsl(value, leg, typedFirst, { ...this.terms, entryPrice: this.fillPrice })
-        : deriveTpsl(value, leg, 'price', this.terms)
-      const shown = this.pnlForm[leg]
-      const isTyped = this.pnlInFocus === leg
-      if (isTyped) this.hasOrderChanged = true
-      this.take(leg, next, isTyped ? { [shown]: value[fields[shown]] } : {})
-    }
+  /** The profit or loss has the focus. From now on it changes only by typing. */
+  beginPnl(leg: Leg) {
+    const { price, unitType } = this.stored[leg]
+    const form = pnlForm[unitType]
+    if (price) this.store(leg, { pnl: { form, text: this.value[legFields[leg][form]] } })
   }
 
-  /** While somebody changes a trigger price, the market must not. */
+  endPnl(leg: Leg) {
+    if (this.stored[leg].price) this.store(leg, { pnl: undefined })
+  }
+
+  /** The trigger price that the form shows stays from now on. */
   fixPrice(leg: Leg) {
-    if (this.stored[leg].price) this.store(leg, { typedFirst: undefined })
+    const price = this.value[leg]
+    if (price) this.store(leg, { price, pnl: undefined })
   }
 
-  setPnlFocus(leg: Leg, hasFocus: boolean) {
-    if (hasFocus || this.pnlInFocus === leg) this.pnlInFocus = hasFocus ? leg : undefined
-    if (hasFocus || !this.hasOrderChanged) return
-    this.hasOrderChanged = false
-    this.deriveAgain()
+  fixPrices() {
+    legs.forEach(this.fixPrice)
   }
 
   toggleUnit(leg: Leg) {
-    this.store(leg, { unitType: this.stored[leg].unitType === UNIT.RATE ? UNIT.USDT : UNIT.RATE })
+    const { unitType, price, pnl } = this.stored[leg]
+    const isHalfTyped = pnl && !/\d/.test(pnl.text)
+    this.store(leg, {
+      unitType: unitType === UNIT.RATE ? UNIT.USDT : UNIT.RATE,
+      pnl: isHalfTyped ? undefined : pnl,
+    })
+    // On a phone the field keeps the focus, and now holds the other figure.
+    if (price && pnl) this.beginPnl(leg)
   }
 
   togglePriceType(leg: Leg) {
     this.store(leg, { priceType: this.stored[leg].priceType === PRICE.LAST ? PRICE.MARK : PRICE.LAST })
   }
 
-  private take(leg: Leg, value: TpslValue, change: Partial<TpslLeg>) {
-    const { price, rate, total } = legFields[leg]
-    this.store(leg, { price: value[price], rate: value[rate], total: value[total], ...change })
-  }
-
-  private storeAll(change: Partial<TpslLeg>) {
-    for (const leg of legs) this.store(leg, change)
+  private withLeg(value: TpslValue, leg: Leg): TpslValue {
+    const { price, pnl } = this.stored[leg]
+    const typed = pnl && { [legFields[leg][pnl.form]]: pnl.text }
+    const shown = { ...value, [leg]: price, ...typed }
+    if (!this.isOrderWhole) return shown
+    const form = price || !pnl ? 'price' : pnl.form
+    return { ...deriveTpsl(shown, leg, form, this.terms), ...typed }
   }
 
   private store(leg: Leg, change: Partial<TpslLeg>) {

@@ -19,28 +19,29 @@ import { getPerp } from '../getPerp'
 import { getProduct } from '../getProduct'
 import { isLong } from '../isLong'
 import { loadTerms } from './loadTerms'
-import type { OrderEntry } from './OrderEntry'
 import { orderOf } from './orderOf'
+import type { OrderDraft } from './useOrderDraft'
 
 const { LONG, SHORT } = PERPETURL.SIDE_TYPES
 
-function missingInputOf({ deal, isMarket }: OrderEntry, t: TFunction): string | undefined {
+function missingInputOf({ entry, attached }: OrderDraft, t: TFunction): string | undefined {
+  const { deal, isMarket } = entry
   if (!isMarket && !deal.limitPrice) return t('tradeSheet.tips.pleaseKeyInPrice')
   if (!deal.amount) return t('tradeSheet.tips.pleaseKeyInAmount')
   if (!deal.total) return t('tradeSheet.perpetual.totalMustLargerThanZero')
   if (deal.amount < deal.rangeAmount.min) return minimumMessage(deal, t)
-  // At a limit that is half typed, the order would go out without the stop that the form shows.
-  return SheetPerpetual.lacksTrigger ? t('tradeSheet.tips.pleaseKeyInPrice') : undefined
+  // At a limit that is half typed, the order would go out without the stop whose loss the form shows.
+  return attached.lacksPrice ? t('tradeSheet.tips.pleaseKeyInPrice') : undefined
 }
 
-function useFooter(entry?: OrderEntry) {
+function useFooter(draft?: OrderDraft) {
   const { t } = useTranslation()
   const kind = useTradeKind('perpetual')
   const { sending, bodies } = kind
   const isOpen = useIsOpen()
 
-  const press = async (order: OrderEntry, isBuy: boolean) => {
-    const { deal } = order
+  const press = async ({ entry, attached }: OrderDraft, isBuy: boolean) => {
+    const { deal } = entry
     const isChosen = isBuy === isLong(deal.side)
     deal.setSide(isBuy ? LONG : SHORT)
     PerpetualPanel.setDirect(isBuy)
@@ -49,19 +50,19 @@ function useFooter(entry?: OrderEntry) {
     if (!wereTermsShown && !(await sending.run(loadTerms))) return
     if (!isOpen() || getProduct() !== deal) return
 
-    const missing = missingInputOf(order, t)
+    const missing = missingInputOf({ entry, attached }, t)
     if (missing) return toastMsgShow(missing)
     Keyboard.dismiss()
     // The leg shows its own error message.
     if (SheetPerpetual.isTradeTpslExceeded) return
-    SheetPerpetual.fixTriggerPrices()
-    const isCut = order.cutToContracts()
+    attached.fixPrices()
+    const isCut = entry.cutToContracts()
     // Nobody buys at a leverage, or an amount, that they have not seen.
     const isUnseen = !wereTermsShown || isCut
     const isAsked = isUnseen || (Core.Launcher.user.user?.perpetualConfirmPlace ?? true)
     if (isAsked) return PerpetualPanel.setPanelFunction(bodies.confirm)
     sendOrder(kind, () => {
-      const { send, ...rest } = orderOf(order)
+      const { send, ...rest } = orderOf(entry)
       const sendLogged = () => {
         const request = send()
         fbLogEvent(`fb_${Platform.OS}_perpetualTrade_ok`)
@@ -72,17 +73,17 @@ function useFooter(entry?: OrderEntry) {
   }
 
   return {
-    isBuy: entry ? isLong(entry.deal.side) : PerpetualPanel.isBuy,
+    isBuy: draft ? isLong(draft.entry.deal.side) : PerpetualPanel.isBuy,
     sending,
     handleSidePress(isBuy: boolean) {
       logEvent('perpetualTrade')
-      warnOffline(() => entry && press(entry, isBuy))()
+      warnOffline(() => draft && press(draft, isBuy))()
     },
   }
 }
 
-export const PerpetualSheetFooter = observer(({ entry }: { entry?: OrderEntry }) => {
-  const { isBuy, sending, handleSidePress } = useFooter(entry)
+export const PerpetualSheetFooter = observer(({ draft }: { draft?: OrderDraft }) => {
+  const { isBuy, sending, handleSidePress } = useFooter(draft)
   return (
     <OrderFooter kind="perpetual" side={isBuy}>
       <SideButtons isBuy={isBuy} sending={sending} onPress={handleSidePress} />

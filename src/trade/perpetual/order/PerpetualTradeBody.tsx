@@ -21,7 +21,7 @@ export const PerpetualTradeBody = observer(({ draft }: { draft?: OrderDraft }) =
       ) : (
         <ActivityIndicator color={appTheme.colors.grey5} style={styles.waiting} />
       )}
-      <PerpetualSheetFooter entry={draft?.entry} />
+      <PerpetualSheetFooter draft={draft} />
     </>
   )
 })

@@ -1,7 +1,6 @@
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import { expectOrder } from '@/models/perpetual/engine/expectOrder'
 import type { Order } from '../../shared/sendOrder'
-import { PerpetualPanel } from '../../sheet/panels/PerpetualPanel'
 import { SheetPerpetual } from '../../sheet/stores/SheetPerpetual'
 import { getPerp } from '../getPerp'
 import { isLong } from '../isLong'
@@ -20,11 +19,7 @@ export function orderOf(entry: OrderEntry, log?: Order['log']): Order<void> {
     amount: deal.amount,
     isPriceOld: isMarket && !getPerp().hasLivePrices,
     send: () => deal.setOrder(attached),
-    follow() {
-      expect()
-      // The form clears them itself, unless the user has left it. Those of another contract's form stay.
-      if (PerpetualPanel.formProduct === deal.code) SheetPerpetual.setTradeTpslData()
-    },
+    follow: expect,
     reload: () => getPerp().updateOrderPosition(),
     log(isAccepted) {
       getPerp().noteOrder(isAccepted)

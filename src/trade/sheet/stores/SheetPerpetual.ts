@@ -1,4 +1,5 @@
 import { action, makeObservable, observable, observableRef, reaction } from 'mobx'
+import { Core } from '@/core/Core'
 import { onSignOut } from '@/core/onSignOut'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import { PRICE, type PriceType, UNIT, type Unit } from '../edit/triggerPrice'
@@ -11,13 +12,13 @@ const { STRATEGY_TYPES, PRICE_TYPES, SOURCE_TYPES, CONDITION_ORDER_TYPES, ORDER_
 export type TpslLeg = {
   priceType: PriceType
   unitType: Unit
-  /** The trigger price as it was typed; empty while the leg is not set. */
+  /** The trigger price; empty while the leg is not set. */
   price: string
-  /** The profit or loss at that price, in percent of the margin and in USDT, as the form shows them. */
-  rate?: string
-  total?: string
-  /** Set when that was typed before the order's amount or price: the trigger price then follows from it. */
-  typedFirst?: 'rate' | 'total'
+  /**
+   * The profit or loss that somebody is typing, in percent of the margin or in USDT. Without a price beside it, it was typed
+   * before the order was whole, and the trigger price follows from it.
+   */
+  pnl?: { form: 'rate' | 'total'; text: string }
 }
 type TpslLegs = { tp: TpslLeg; sl: TpslLeg }
 
@@ -46,11 +47,13 @@ class PerpetualFormSheets extends EditSheets {
       setTradeTpslVisible: action,
       setIsTradeTpslExceeded: action,
       setTradeTpslData: action,
-      fixTriggerPrices: action,
     })
-    // They belong to one contract, and go with its form.
+    // They belong to one order of one contract: they go when the form closes, or begins another order.
     reaction(
-      () => PerpetualPanel.formProduct,
+      () => {
+        const { formProduct } = PerpetualPanel
+        return formProduct && [formProduct, Core.Launcher.perpetual.deal[formProduct]?.draft].join()
+      },
       () => this.setTradeTpslData(),
     )
     onSignOut(() => {
@@ -75,18 +78,6 @@ class PerpetualFormSheets extends EditSheets {
   /** Without a change both legs are cleared. */
   setTradeTpslData(change?: (legs: TpslLegs) => TpslLegs) {
     this.tradeTpslData = change ? change(this.tradeTpslData) : noLegs
-  }
-
-  /** Whether a profit or loss was typed from which no trigger price follows yet. */
-  get lacksTrigger() {
-    const { tp, sl } = this.tradeTpslData
-    return [tp, sl].some((leg) => !leg.price && leg.typedFirst && /\d/.test(leg[leg.typedFirst] ?? ''))
-  }
-
-  /** From now on the trigger prices that the form shows stay, also when its amount changes. */
-  fixTriggerPrices() {
-    const fixed = (leg: TpslLeg) => (leg.price ? { ...leg, typedFirst: undefined } : leg)
-    this.setTradeTpslData(({ tp, sl }) => ({ tp: fixed(tp), sl: fixed(sl) }))
   }
 
   /** The legs that are set, as orders. `side` closes the new position; `symbol` is in lower case. */
