@@ -1,19 +1,15 @@
 import type { PageName } from '../PageView'
 import { Storage } from '../Storage'
+import { isInTradePanel } from './QuoteFilter'
 import { Throttle } from './Throttle'
 
 // Figures come again with the next frame. Fills, cancellations and login answers come once and always pass.
 const figures = /"channel"\s*:\s*"(flagprice|userAsset)"/
 const contract = /"symbol"\s*:\s*"([^"]*)/
 const perpetualPages: string[] = ['perpetualPage', 'marketTab', 'transferPage'] satisfies PageName[]
-const perpetualPositions = ['PERP_POSITION', 'PERP_ORDER', 'PERP_POSITION_HISTORY']
 const otherPages: string[] = ['marketTab', 'productPage', 'spotPage', 'optionsPage'] satisfies PageName[]
 const warmUpFrames = 3
 const framesOnAssets = 4
-
-/** A perpetual order form or position list needs its figures whatever page is behind it. */
-const isInTradePanel = () =>
-  Storage.orderChannel === 'swap' || perpetualPositions.includes(Storage.positionTab)
 
 const isFree = () => Storage.getIsInMultiPage() || Storage.getIsInAssetsPerpTab()
 
@@ -53,7 +49,7 @@ export class PrivateFilter {
   isInSight(isFirst = false) {
     const page = Storage.getCurrentPage()
     const isShown = (isFirst || isFree() || perpetualPages.includes(page)) && !this.isOfOtherProducts(page)
-    return !Storage.getIsInBackground() && (isShown || isInTradePanel())
+    return !Storage.getIsInBackground() && (isShown || isInTradePanel('swap'))
   }
 
   private isWarmingUp() {

@@ -1,19 +1,21 @@
 import type { PageName } from '../PageView'
 import { Storage } from '../Storage'
 import type { Kind, TicketKind } from '../trading/kinds'
+import { POSITION_TAB } from '../trading/POSITION_TAB'
 import { Throttle } from './Throttle'
 
 /** The kinds' tabs in the product lists. */
 const tab: Record<Kind, number> = { margin: 1, binary: 2, spot: 3, perpetual: 4 }
 const warmUpFrames = 13
+const { MARGIN, PERP } = POSITION_TAB
 
 const quotePages: Record<string, string[]> = {
   qts: ['productPage', 'spotPage', 'optionsPage', 'marketTab', 'systemBar', 'homeTab', 'alertPage'],
   swap: ['perpetualPage', 'marketTab', 'systemBar', 'homeTab', 'alertPage'],
 } satisfies Record<string, PageName[]>
 const quotePositions: Record<string, string[]> = {
-  qts: ['MARGIN_POSITION', 'MARGIN_ORDER'],
-  swap: ['PERP_POSITION', 'PERP_ORDER', 'PERP_POSITION_HISTORY'],
+  qts: [MARGIN.POSITION, MARGIN.ORDER],
+  swap: [PERP.POSITION, PERP.ORDER, PERP.POSITION_HISTORY],
 }
 /** The quote channel that an alert page's tab doesn't need. */
 const unseenInAlerts: Record<string, string> = {
@@ -40,6 +42,10 @@ function unseenChannel(page: string): string | undefined {
   }
   return page === 'marketTab' ? unseenInLists(page) : undefined
 }
+
+/** An order form or position list needs its channel whatever page is behind it. */
+export const isInTradePanel = (channel: string) =>
+  Storage.orderChannel === channel || !!quotePositions[channel]?.includes(Storage.positionTab)
 
 /** Decides for one quote channel, before a frame is parsed, whether anything on screen needs it. */
 export class QuoteFilter {
@@ -75,7 +81,7 @@ export class QuoteFilter {
   isInSight(isWarmingUp = false) {
     const page = Storage.getCurrentPage()
     const isShown = (isWarmingUp || this.isShownOn(page)) && unseenChannel(page) !== this.key
-    return !Storage.getIsInBackground() && (isShown || this.isInTradePanel())
+    return !Storage.getIsInBackground() && (isShown || isInTradePanel(this.key))
   }
 
   /** A newer frame of the stream was taken without asking. */
@@ -113,11 +119,6 @@ export class QuoteFilter {
     if (Storage.getIsInMultiPage() || page === 'assetsTab') return true
     if (page === 'alertPage') return false
     return !!quotePages[this.key]?.includes(page)
-  }
-
-  /** An order form or position list needs its prices whatever page is behind it. */
-  private isInTradePanel() {
-    return Storage.orderChannel === this.key || !!quotePositions[this.key]?.includes(Storage.positionTab)
   }
 
   private isInTurn(page: string, stream: string, takeLate?: () => void) {
