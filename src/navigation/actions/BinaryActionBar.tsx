@@ -3,15 +3,12 @@ import { StyleSheet, View } from 'react-native'
 import { Icon, type IconName } from '@/assets/Icon'
 import { Text } from '@/components/text/Text'
 import { appTheme } from '@/core/theme/appTheme'
-import { SheetOptions } from '@/trade/binary/SheetOptions'
+import { DOWN, SheetOptions, UP } from '@/trade/binary/SheetOptions'
 import { Binary, BinaryPanel } from '@/trade/sheet/panels/BinaryPanel'
 import { Modal, Panel } from '@/trade/sheet/panels/Panel'
-import { PositionPanel } from '@/trade/sheet/panels/PositionPanel'
 import { ActionBar } from './ActionBar'
 import { PositionsAction } from './PositionsAction'
 import { SideAction } from './SideAction'
-
-const [up, down] = [0, 1]
 
 /** Bets on the next round, up or down. */
 export function BinaryActionBar() {
@@ -34,15 +31,9 @@ export function BinaryActionBar() {
   )
   return (
     <ActionBar>
-      <PositionsAction
-        panel={Panel}
-        positions={PositionPanel}
-        type={Modal.TYPE_BINARY}
-        isNarrow
-        onTouch={() => Panel.setVisible(true)}
-      />
-      {side(t('tradeSheet.btn.up'), 'fa-solid fa-up', up)}
-      {side(t('tradeSheet.btn.down'), 'fa-solid fa-down', down)}
+      <PositionsAction kind="binary" isNarrow onTouch={() => Panel.setVisible(true)} />
+      {side(t('tradeSheet.btn.up'), 'fa-solid fa-up', UP)}
+      {side(t('tradeSheet.btn.down'), 'fa-solid fa-down', DOWN)}
     </ActionBar>
   )
 }

@@ -1,8 +1,6 @@
 import { Core } from '@/core/Core'
 import { PERPETURL } from '@/core/trading/PERPETURL'
-import { Modal, Panel } from '@/trade/sheet/panels/Panel'
 import { PerpetualPanel } from '@/trade/sheet/panels/PerpetualPanel'
-import { PositionPanel } from '@/trade/sheet/panels/PositionPanel'
 import { TicketActions } from './TicketActions'
 
 const { LONG, SHORT } = PERPETURL.SIDE_TYPES
@@ -18,12 +16,5 @@ function changeSide(isBuy: boolean) {
 }
 
 export const PerpetualActionBar = () => (
-  <TicketActions
-    panel={Panel}
-    positions={PositionPanel}
-    product={PerpetualPanel}
-    type={Modal.TYPE_PERPETUAL}
-    alertTab="perpetual"
-    onSide={changeSide}
-  />
+  <TicketActions kind="perpetual" product={PerpetualPanel} onSide={changeSide} />
 )

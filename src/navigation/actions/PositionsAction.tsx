@@ -4,22 +4,26 @@ import { Svg } from '@/components/pictures/Svg'
 import { Store } from '@/core/Store'
 import { appTheme } from '@/core/theme/appTheme'
 import { warnOffline } from '@/core/toasts/warnOffline'
+import type { Kind } from '@/core/trading/kinds'
+import { useTradeMode } from '@/trade/shared/TradeMode'
+import { useTradeKind } from '@/trade/shared/tradeKinds'
 import { Modal } from '@/trade/sheet/panels/Panel'
-import type { Position } from '@/trade/sheet/panels/PositionPanel'
 import { navigator } from '../route/navigator'
 import { IconAction } from './IconAction'
 
-type Props = { panel: Modal; positions: Position; type: number; isNarrow?: boolean; onTouch?: () => void }
+type Props = { kind: Kind; isNarrow?: boolean; onTouch?: () => void }
 
 /** Shows the user's positions in one kind of product. */
-export function PositionsAction({ panel, positions, type, isNarrow, onTouch }: Props) {
+export function PositionsAction({ kind, isNarrow, onTouch }: Props) {
   const { t } = useTranslation()
+  const { Panel, PositionPanel } = useTradeMode()
+  const { type } = useTradeKind(kind)
   const open = () => {
     onTouch?.()
     if (!Store.login) return navigator.navigate('loginPage')
-    panel.setVisible(true)
-    panel.setFunction(Modal.FUNC_POSITION)
-    positions.setProduct(type)
+    Panel.setVisible(true)
+    Panel.setFunction(Modal.FUNC_POSITION)
+    PositionPanel.setProduct(type)
   }
   return (
     <IconAction
