@@ -5,13 +5,11 @@ import { logEvent } from '@/core/device/logEvent'
 import { tellFailure } from '@/core/net/tellFailure'
 import { decimalOf } from '@/core/numbers/math'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
-import { warnOffline } from '@/core/toasts/warnOffline'
 import type { Modal as Ticket } from '@/models/margin/ticket/Modal'
 import { LIMIT } from '@/models/margin/ticket/orderTypes'
 import { takesOrders } from '../../shared/marketHours'
 import { sendOrder } from '../../shared/sendOrder'
 import { OrderFooter } from '../../shared/sheet/OrderFooter'
-import { SideButtons } from '../../shared/sheet/SideButtons'
 import { useIsOpen } from '../../shared/sheet/useIsOpen'
 import { useTradeMode } from '../../shared/TradeMode'
 import { useTradeKind } from '../../shared/tradeKinds'
@@ -29,16 +27,16 @@ function errorKeyOf({ orderType, price, targetPrice, lever, margin }: Ticket) {
   return margin ? undefined : 'tradeSheet.tips.pleaseKeyInMargin'
 }
 
-function useFooter() {
+export const MarginTradeFooter = observer(() => {
   const { t } = useTranslation()
   const mode = useTradeMode()
-  const { engine, MarginPanel, SheetPosition } = mode
+  const { engine, MarginPanel } = mode
   const kind = useTradeKind('margin')
-  const { bodies, sending } = kind
   const { ticket } = useTicket()
   const isOpen = useIsOpen()
 
-  const submit = (isBuy: boolean) => {
+  const handleSide = (isBuy: boolean) => {
+    logEvent(isBuy ? 'marginTradeLong' : 'marginTrade')
     const { user } = Core.Launcher.user
     if (!ticket || !takesOrders(engine, ticket.code)) return toastMsgShow(t('tradeSheet.margin.marketClosed'))
     if (isBuy !== MarginPanel.isBuy) return MarginPanel.setDirect(isBuy)
@@ -58,30 +56,17 @@ function useFooter() {
       ticket.changeDirect(isBuy)
       ticket.changeDefer(user.overnight)
       ticket.calculate(user.sl, user.tp)
-      if (user.confirmPlace) return void MarginPanel.setPanelFunction(bodies.confirm)
+      if (user.confirmPlace) return void MarginPanel.setPanelFunction(kind.bodies.confirm)
       return orderOf(ticket, engine)
     })
   }
 
-  return {
-    isBuy: MarginPanel.isBuy,
-    sending,
-    handleSidePress(isBuy: boolean) {
-      logEvent(isBuy ? 'marginTradeLong' : 'marginTrade')
-      warnOffline(() => submit(isBuy))()
-    },
-    handlePositionClick() {
-      logEvent('marginPosition')
-      SheetPosition.setIsKeyBoardShow(false)
-    },
-  }
-}
-
-export const MarginTradeFooter = observer(() => {
-  const { isBuy, sending, handleSidePress, handlePositionClick } = useFooter()
   return (
-    <OrderFooter kind="margin" onPositions={handlePositionClick} side={isBuy}>
-      <SideButtons isBuy={isBuy} sending={sending} onPress={handleSidePress} />
-    </OrderFooter>
+    <OrderFooter
+      kind="margin"
+      isBuy={MarginPanel.isBuy}
+      onSide={handleSide}
+      onPositions={() => logEvent('marginPosition')}
+    />
   )
 })

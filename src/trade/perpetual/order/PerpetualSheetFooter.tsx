@@ -5,11 +5,9 @@ import { Keyboard, Platform } from 'react-native'
 import { Core } from '@/core/Core'
 import { fbLogEvent, logEvent } from '@/core/device/logEvent'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
-import { warnOffline } from '@/core/toasts/warnOffline'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import { sendOrder } from '../../shared/sendOrder'
 import { OrderFooter } from '../../shared/sheet/OrderFooter'
-import { SideButtons } from '../../shared/sheet/SideButtons'
 import { useIsOpen } from '../../shared/sheet/useIsOpen'
 import { useTradeKind } from '../../shared/tradeKinds'
 import { PerpetualPanel } from '../../sheet/panels/PerpetualPanel'
@@ -34,7 +32,7 @@ function missingInputOf({ entry, attached }: OrderDraft, t: TFunction): string |
   return attached.lacksPrice ? t('tradeSheet.tips.pleaseKeyInPrice') : undefined
 }
 
-function useFooter(draft?: OrderDraft) {
+export const PerpetualSheetFooter = observer(({ draft }: { draft?: OrderDraft }) => {
   const { t } = useTranslation()
   const kind = useTradeKind('perpetual')
   const { sending, bodies } = kind
@@ -72,21 +70,10 @@ function useFooter(draft?: OrderDraft) {
     })
   }
 
-  return {
-    isBuy: draft ? isLong(draft.entry.deal.side) : PerpetualPanel.isBuy,
-    sending,
-    handleSidePress(isBuy: boolean) {
-      logEvent('perpetualTrade')
-      warnOffline(() => draft && press(draft, isBuy))()
-    },
+  const handleSide = (isBuy: boolean) => {
+    logEvent('perpetualTrade')
+    if (draft) press(draft, isBuy)
   }
-}
-
-export const PerpetualSheetFooter = observer(({ draft }: { draft?: OrderDraft }) => {
-  const { isBuy, sending, handleSidePress } = useFooter(draft)
-  return (
-    <OrderFooter kind="perpetual" side={isBuy}>
-      <SideButtons isBuy={isBuy} sending={sending} onPress={handleSidePress} />
-    </OrderFooter>
-  )
+  const isBuy = draft ? isLong(draft.entry.deal.side) : PerpetualPanel.isBuy
+  return <OrderFooter kind="perpetual" isBuy={isBuy} onSide={handleSide} />
 })

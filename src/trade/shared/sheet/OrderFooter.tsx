@@ -41,19 +41,20 @@ const Shortcut = observer(({ label, count = 0, onPress, children }: ShortcutProp
 
 type Props = {
   kind: Kind
+  /** The chosen side: Buy, or Up. */
+  isBuy: boolean
+  /** Called with the pressed side, unless an order is being sent. */
+  onSide: (isBuy: boolean) => void
   /** Called before the positions sheet opens. */
   onPositions?: () => void
-  /** The chosen side. */
-  side?: boolean | number
-  /** The buttons that place the order. */
-  children: ReactNode
 }
 
 /** The footer of an order form. A guest gets only the login button. */
-export const OrderFooter = observer(({ kind, onPositions, side, children }: Props) => {
+export const OrderFooter = observer(({ kind, isBuy, onSide, onPositions }: Props) => {
   const { t } = useTranslation()
-  const { Panel, PositionPanel } = useTradeMode()
-  const { type, alertTab, product } = useTradeKind(kind)
+  const { Panel, PositionPanel, SheetPosition } = useTradeMode()
+  const { type, alertTab, product, sending } = useTradeKind(kind)
+  const isBet = kind === 'binary'
 
   if (!Store.login) {
     const signIn = () => navigator.navigate('loginPage')
@@ -66,13 +67,14 @@ export const OrderFooter = observer(({ kind, onPositions, side, children }: Prop
 
   const handlePositionClick = warnOffline(() => {
     onPositions?.()
+    SheetPosition.setIsKeyBoardShow(false)
     Panel.setStopAnimate()
     Panel.setFunction(Modal.FUNC_POSITION)
     PositionPanel.setProduct(type)
   })
   return (
     // The form may have followed the page to another product.
-    <FooterBar choice={`${side} ${product.panel}`}>
+    <FooterBar choice={`${isBuy} ${product.panel}`}>
       <Shortcut label={t('tradeSheet.btn.position')} onPress={handlePositionClick}>
         <Svg source={Svgs.product.position} width={18} adaptive={false} stroke={colors.black} />
       </Shortcut>
@@ -85,7 +87,22 @@ export const OrderFooter = observer(({ kind, onPositions, side, children }: Prop
           <Icon name="fa-light fa-bell" size={18} color={colors.black} />
         </Shortcut>
       )}
-      {children}
+      {[true, false].map((side) => {
+        const [order, bet] = side ? (['buy', 'up'] as const) : (['sell', 'down'] as const)
+        return (
+          <SheetButton
+            key={order}
+            title={t(`tradeSheet.btn.${isBet ? bet : order}`)}
+            icon={isBet ? `fa-solid fa-${bet}` : undefined}
+            color={side ? ColorTheme.getBgUpColor() : ColorTheme.getBgDownColor()}
+            isChosen={side === isBuy}
+            isOutlined={side !== isBuy}
+            isSending={sending.isBusy && side === isBuy}
+            isAwaiting={sending.isAwaiting}
+            onPress={() => sending.isBusy || warnOffline(() => onSide(side))()}
+          />
+        )
+      })}
     </FooterBar>
   )
 })

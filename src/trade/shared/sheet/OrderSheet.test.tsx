@@ -31,7 +31,7 @@ function open(mode = liveMode) {
   const form = (
     <>
       <OrderHeader kind="margin" pair="BTC/USDT" />
-      <OrderFooter kind="margin">{null}</OrderFooter>
+      <OrderFooter kind="margin" isBuy onSide={() => {}} />
     </>
   )
   const confirm = (
