@@ -1,5 +1,7 @@
 import { placeMarginTrade } from '@exchange/desks/placeMarginTrade'
 import { act, screen, waitFor } from '@testing-library/react-native'
+import { TradeSettings } from '@/account/user/TradeSettings'
+import { Core } from '@/core/Core'
 import { Store } from '@/core/Store'
 import { press, quote, shown, type, typed } from '@/testing/marginSheet'
 import { type OpenApp, openApp } from '@/testing/openApp'
@@ -266,6 +268,31 @@ it('takes a double tap for one order when it asks for no confirmation', async ()
   await act(async () => void clock.advanceTimersByTime(500))
   clock.useRealTimers()
   await user!.changeSettings(() => ({ confirmPlace: true }))
+})
+
+it('orders with the settings of another device, changed before the form opened or meanwhile', async () => {
+  const { user } = app.launcher.user
+  const changeElsewhere = (sl: number) => {
+    const data = { ...new TradeSettings(), confirmPlace: false, sl }
+    return Core.Req.connect({ url: '/api/user/setting/update', type: 'POST', data })
+  }
+  await changeElsewhere(-0.6)
+  await open()
+  expect(user!.sl).toBe(-0.6)
+
+  const clock = stopClock()
+  // The form's minute begins anew, on this clock.
+  for (const state of ['background', 'active'] as const) act(() => Store.setAppState(state))
+  await act(answered)
+  await changeElsewhere(-0.7)
+  act(() => clock.advanceTimersByTime(60_000))
+  await act(answered)
+  await moveTo(250.1)
+  await press('Buy')
+  await act(answered)
+  clock.useRealTimers()
+  expect(trades()).toMatchObject([{ stopLoss: -70 }])
+  await user!.changeSettings(() => new TradeSettings())
 })
 
 it('trades simulated money only isolated and at the market, and leaves the real account alone', async () => {

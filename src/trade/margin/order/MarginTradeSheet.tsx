@@ -2,6 +2,9 @@ import { reaction } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import { useLayoutEffect } from 'react'
 import { HeldForm } from '@/components/press/HeldForm'
+import { useWhileShown } from '@/components/useWhileShown'
+import { Core } from '@/core/Core'
+import { poll } from '@/core/loading/poll'
 import { account } from '@/models/margin/account'
 import { MARKET } from '@/models/margin/ticket/orderTypes'
 import { pairName } from '../../shared/pairName'
@@ -62,12 +65,21 @@ function useFollowMarket() {
   }, [mode])
 }
 
+const minute = 60_000
+
+/** An order takes its stop-loss from the user's settings, which another device may change meanwhile. */
+function useFreshSettings() {
+  const { user } = Core.Launcher.user
+  useWhileShown(() => (user ? poll(user.settings, minute) : undefined), { restartOn: user })
+}
+
 const heights = { form: 308, confirm: 330, settings: 460 }
 
 /** The order sheet of margin products, for real and for simulated money. */
-export function MarginTradeSheet() {
+export const MarginTradeSheet = observer(() => {
   const mode = useTradeMode()
   useFollowMarket()
+  useFreshSettings()
   return (
     <OrderSheet
       kind="margin"
@@ -79,4 +91,4 @@ export function MarginTradeSheet() {
       settings={<TradeSettingsSheet />}
     />
   )
-}
+})
