@@ -190,6 +190,7 @@ it('keeps every position in sight, whatever its product or its neighbours', asyn
     contractCode: 'GONE',
     stopLoss: -0.35,
     margin: 5,
+    priceDigit: 0,
   }
   const rows = [null, { id: 'y' }, delisted, row] as never[]
   position.packing(rows)
@@ -202,7 +203,8 @@ it('keeps every position in sight, whatever its product or its neighbours', asyn
   total.GONE = total.ETHUSDT!
   position.packing(rows)
   expect(position.keys.get('x')).toBe(lost)
-  expect(lost).toMatchObject({ margin: 5, marginMin: 10, marginMax: 100, leverMax: 100, stopLossMax: 0.9 })
+  const limits = { marginMin: 10, marginMax: 100, leverMax: 100, stopLossMax: 0.9 }
+  expect(lost).toMatchObject({ margin: 5, priceDigit: 2, ...limits })
 
   const { price } = position.keys.get(row!.id)!
   position.processing(`${row!.contractCode},1,--,1,1`)

@@ -169,12 +169,33 @@ it('shows and closes a position whose product it does not know', async () => {
   const { total, trade } = liveMode.engine
   delete total.LTCUSDT
   delete trade.store.LTCUSDT
-  const page = await open({}, { contract: 'LTCUSDT' })
+  const page = await open({ isCross: true }, { contract: 'LTCUSDT' })
   screen.getByText('LTC/USDT')
   await press('Details')
+  expect(screen.queryByRole('button', { name: 'Leverage' })).toBeNull()
   await press('Close')
   await screen.findByText('No positions')
   expect(page.trade.isOpen).toBe(false)
+})
+
+it('shows and edits a position in last month’s contract, which has no ticket any more', async () => {
+  const contract = 'CL2703'
+  delete liveMode.engine.trade.store[contract]
+  app.exchange.market.setPrice('CL', 58.44)
+  const page = await open({ isCross: true, stopLoss: 0.9 }, { contract })
+  expect([shown('TP/SL'), shown('Liq. Price')]).toEqual(['0.00 53.18', '53.18'])
+  await edit('TP/SL')
+  type('Stop Loss Price (USDT)', '55.55')
+  expect(typed('Stop Loss Price (USDT)')).toBe('55.55')
+  await press('Close')
+  await sheetLeaves()
+  await press('Leverage')
+  type('Leverage', '51')
+  expect(screen.getByRole('alert')).toHaveTextContent('Please enter leverage between 1-50')
+  type('Leverage', '20')
+  await press('Confirm')
+  await changeIsTold(page)
+  expect(page.books().lever).toBe(20)
 })
 
 it.each(['TP/SL', 'Close'])('says that the position is gone, whatever is open for it: %s', async (button) => {

@@ -88,7 +88,8 @@ export class Item extends TradeItem {
     // A price that the row leaves out stays as a quote or an earlier row has told it.
     const price = Number(row.price) ? row.price : this.price
     const opPrice = Number(row.opPrice) ? row.opPrice : this.opPrice
-    const known = { ...row, price, opPrice }
+    const priceDigit = row.priceDigit || config?.priceDigit || 0
+    const known = { ...row, price, opPrice, priceDigit }
     Object.assign(this, valuesOf(known, config), rangesOf(known, config))
     this.calculate()
   }

@@ -41,11 +41,7 @@ export function useTpsl(position: Position) {
   const { engine, SheetPositionMargin } = useTradeMode()
   const { isBuy, opPrice, mgOR, leverOR } = position
   const [data] = useState({ profit: amountText(position._stopProfit), loss: amountText(position._stopLoss) })
-  const digits = {
-    price: engine.trade.store[position.code]?.priceDigit ?? 0,
-    rate: 2,
-    total: account.usdtScale,
-  }
+  const digits = { price: position.priceDigit, rate: 2, total: account.usdtScale }
   const range = tpslRange(position, digits)
   const marginType = position.marginType === TRADE_TYPE_CROSS ? 'cross' : 'isolated'
 

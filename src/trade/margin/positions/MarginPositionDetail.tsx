@@ -20,7 +20,7 @@ import { useDetail } from './useMarginPositionDetail'
 function useLeverage(position: Position) {
   const { t } = useTranslation('translation', { keyPrefix: 'tradeSheet.margin.leverageSheet' })
   const { engine, SheetPositionMargin } = useTradeMode()
-  const limits = leverageLimits(engine.trade.store[position.code])
+  const limits = leverageLimits(position)
   return {
     ...limits,
     pair: tradeTitle(position),

@@ -10,15 +10,13 @@ import { notionalOf, triggerText } from '../marginTexts'
 const priceAt = ({ opPrice, mgOR, leverOR, isBuy }: Position, amount: Figure) =>
   Number(amount) ? getPnlToTriggerPrice(opPrice, notionalOf(mgOR, leverOR), amount, isBuy) : null
 
-const digitsOf = ({ code }: Position, { engine }: TradeMode) => engine.trade.store[code]?.priceDigit ?? 0
-
 /**
  * The price at which the position is force-closed. For a cross position it may be below zero, and is undefined until the
  * account behind it is known.
  */
 export function liquidationPrice(position: Position, mode: TradeMode): number | undefined {
-  const { marginType, isBuy, mgOR, _stopLoss } = position
-  const stopAt = (loss: Figure) => cut(priceAt(position, loss), digitsOf(position, mode))
+  const { marginType, isBuy, mgOR, _stopLoss, priceDigit } = position
+  const stopAt = (loss: Figure) => cut(priceAt(position, loss), priceDigit)
   // An isolated position is backed only by its own margin: without a stop-loss it closes when that is lost.
   if (marginType !== TRADE_TYPE_CROSS) return stopAt(Number(_stopLoss) ? _stopLoss : -mgOR)
   if (!mode.engine.position.isCoverKnown) return undefined
@@ -30,8 +28,11 @@ export function liquidationPrice(position: Position, mode: TradeMode): number | 
 
 /** The prices of the take-profit and of the stop-loss. */
 export function triggerTexts(position: Position, mode: TradeMode, { commas }: { commas: boolean }) {
-  const digits = digitsOf(position, mode)
   return [position._stopProfit, position._stopLoss].map((amount) =>
-    triggerText(priceAt(position, amount), { digits, commas, missing: mode.isDemo ? '--' : 0 }),
+    triggerText(priceAt(position, amount), {
+      digits: position.priceDigit,
+      commas,
+      missing: mode.isDemo ? '--' : 0,
+    }),
   )
 }

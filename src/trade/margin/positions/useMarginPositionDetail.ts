@@ -45,6 +45,8 @@ export function useDetail(position: Position): DetailSheetProps {
   })
 
   const isCross = position.marginType === TRADE_TYPE_CROSS
+  // The product's range may still be unknown.
+  const canChangeLeverage = isCross && position.leverMax > 0
   const canAddMargin = !isCross && Number(leverOR) > minLeverage
   const rate = figure(profitRate(income, mgOR), { digits: 2 })
   const profit = position.isPriced
@@ -81,7 +83,7 @@ export function useDetail(position: Position): DetailSheetProps {
       ],
     ],
     btns: [
-      ...(!isDemo && isCross ? [edit('lever', sheets.setLeverageVisible)] : []),
+      ...(!isDemo && canChangeLeverage ? [edit('lever', sheets.setLeverageVisible)] : []),
       ...(!isDemo && canAddMargin ? [edit('margin', sheets.setAddMarginVisible)] : []),
       edit('tpsl', sheets.setTpslVisible),
       { title: text('btns.close'), fall: true, onPress: () => close(position) },
