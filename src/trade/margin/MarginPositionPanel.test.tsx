@@ -361,7 +361,27 @@ it('sends the trigger price that the sheet shows when the margin has changed mea
   ])
   await press('Confirm')
   await changeIsTold(page)
-  expect(page.books()).toMatchObject({ margin: 200, stopLoss: -30 })
+  expect(page.books()).toMatchObject({ margin: 200, stopLoss: -30, stopProfit: 1000 })
+})
+
+it.each([
+  ['moved', 0.9, 0.125, [], 0.125],
+  ['deleted', 0.9, 0, [], 0],
+  ['set', 0, 0.3, [], 0.3],
+  ['moved, and here typed back,', 0.9, 0.2, ['-50', '-90'], 0.2],
+  ['moved, and here emptied,', 0.9, 0.2, [''], 0],
+])('sets a take-profit beside a stop that was %s elsewhere', async (_, stopLoss, elsewhere, edits, kept) => {
+  const page = await open({ margin: 33.33, stopLoss })
+  await edit('TP/SL')
+  const { id, ticket } = page.trade
+  const stops = { ...ticket, stopLoss: new BigNumber(elsewhere) }
+  app.exchange.margin.setStops(app.user, id, false, stops)
+  await act(() => liveMode.engine.position.refresh())
+  type('PnL', '50', leg('tpPrice'))
+  for (const text of edits) type('PnL', text, leg('slPrice'))
+  await press('Confirm')
+  await changeIsTold(page)
+  expect([ticket.stopProfit, ticket.stopLoss.abs()].map(Number)).toEqual([0.5, kept])
 })
 
 it('sends what the add-margin dialog shows, and discards an unconfirmed entry', async () => {

@@ -2,7 +2,7 @@ import type { TFunction } from 'i18next'
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { figure } from '@/core/numbers/figure'
-import { decimalOf, math } from '@/core/numbers/math'
+import { decimalOf, type Figure, math } from '@/core/numbers/math'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
 import { TRADE_TYPE_CROSS } from '@/core/trading/tradeTypes'
 import { account } from '@/models/margin/account'
@@ -10,7 +10,7 @@ import type { Position } from '@/models/margin/trades'
 import { useTradeMode } from '../../shared/TradeMode'
 import type { TpslField, TpslValue } from '../../sheet/edit/tpslValue'
 import { BASE } from '../../sheet/edit/triggerPrice'
-import { notionalOf, tradeTitle } from '../marginTexts'
+import { notionalOf, profitRate, tradeTitle } from '../marginTexts'
 import { sendChange } from './sendChange'
 import { type Bounds, tpslRange } from './tpslRange'
 
@@ -69,8 +69,14 @@ export function useTpsl(position: Position) {
       if (isExceeded(value.profit, data.profit, now.profit) || isExceeded(value.loss, data.loss, now.loss)) {
         return toastMsgShow(t('tradeSheet.contract.errorTpsl'))
       }
-      const ratio = (rate: string) => decimalOf(rate).abs().div(100).toNumber()
-      position.seTpsl(ratio(value.profitRate), ratio(value.lossRate))
+      // A leg that was left alone stays as the exchange has it by now: another device may have changed it. The stored
+      // amount is cut, so its rate is rounded, or the leg would move with every change of the other one.
+      const ratio = (leg: 'profit' | 'loss', stored: Figure) => {
+        const isKept = decimalOf(value[leg]).eq(decimalOf(data[leg]))
+        const rate = isKept ? profitRate(stored, position.mgOR).dp(2) : decimalOf(value[`${leg}Rate`])
+        return rate.abs().div(100).toNumber()
+      }
+      position.seTpsl(ratio('profit', position._stopProfit), ratio('loss', position._stopLoss))
       await sendChange(position, 'tpsl', { engine, close })
     },
   }
