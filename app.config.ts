@@ -139,7 +139,7 @@ const sendOnce = `
         val request = chain.request()
         if (movesMoney(request) && !sentCalls.add(chain.call())) throw java.net.ProtocolException("Sent already")
         chain.proceed(request)
-      }.connectionPool(connections).build()
+      }.connectionPool(connections).pingInterval(30, java.util.concurrent.TimeUnit.SECONDS).build()
     }`
 const sentOnce = `
 private class SentOnce(private val body: okhttp3.RequestBody) : okhttp3.RequestBody() {
@@ -162,6 +162,8 @@ private val sentCalls =
  *
  * Some money moves by GET, without a body. Such a request is stopped when it comes by again. It takes a fresh
  * connection, since it would be lost on an idle one that the server has closed.
+ *
+ * By HTTP/2 all requests share one connection. After a change of network it is dead, and only an unanswered ping tells.
  */
 const withOrdersSentOnce: ConfigPlugin = (app) =>
   withMainApplication(app, (file) => {
