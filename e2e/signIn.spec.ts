@@ -25,7 +25,8 @@ async function signOut(page: Page) {
   await expect(toast(page)).toHaveText('Logout successful')
 }
 
-test('signs in by phone, is still there after a reload, and signs out', async ({ page }) => {
+test('signs in by phone, is still there after a reload, and signs out', async ({ page, exchange }) => {
+  const user = Object.assign(exchange.users.all[0]!, { pushToken: 'that of the phone' })
   await openRoute(page, 'homeTab')
   await openLogin(page)
   await typePhone(page, '11987654321')
@@ -39,6 +40,8 @@ test('signs in by phone, is still there after a reload, and signs out', async ({
 
   await page.reload()
   await signOut(page)
+  await expect.poll(() => user.token).toBe('')
+  expect(user.pushToken).toBe('that of the phone')
   await openLogin(page)
   await expect(page.getByPlaceholder('Enter phone number')).toHaveValue('11987654321')
   await expect(page.getByPlaceholder('Enter password')).toHaveValue('')

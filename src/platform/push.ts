@@ -5,6 +5,8 @@ import { Platform } from 'react-native'
 export type Message = { title: string; body: string }
 
 export type PushLayer = {
+  /** Whether the device can have a token. */
+  isAvailable(): boolean
   askPermission(): Promise<boolean>
   /** Firebase's token of the device, or an empty text where there is none. */
   token(): Promise<string>
@@ -23,8 +25,9 @@ const isPush = ({ trigger }: Notifications.NotificationRequest) =>
   !!trigger && 'type' in trigger && trigger.type === 'push'
 
 export const push: PushLayer = {
+  isAvailable: () => !isIos() || !!iosFirebase(),
   async askPermission() {
-    if (isIos() && !iosFirebase()) return false
+    if (!push.isAvailable()) return false
     return (await Notifications.requestPermissionsAsync()).granted
   },
   async token() {

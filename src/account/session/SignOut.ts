@@ -5,6 +5,7 @@ import type { Req } from '@/core/net/Req'
 import { Storage } from '@/core/Storage'
 import { buildConfig } from '@/platform/buildConfig'
 import { removeCookie, removePageValue } from '@/platform/cookies'
+import { push } from '@/platform/push'
 
 const paths = apiPaths.user
 const key = '_user_leaving'
@@ -32,7 +33,8 @@ export class SignOut {
   /** Resolves after the first attempt. */
   send({ withPushToken }: { withPushToken: boolean }): Promise<void> {
     this.isDue = true
-    this.hasPushToken = withPushToken
+    // The server keeps one token for each user. A browser has none, and would clear the phone's.
+    this.hasPushToken = withPushToken && push.isAvailable()
     this.retry.reset()
     Storage.setItem(key, 'true').catch(ignore)
     forgetInPages().catch(ignore)

@@ -2,6 +2,7 @@ import type { Message, PushLayer } from '@/platform/push'
 import { Storage } from '../Storage'
 
 const mockPhone = {
+  isAvailable: () => true,
   askPermission: jest.fn(async (): Promise<boolean> => true),
   token: jest.fn(async () => 'token'),
   onMessage: jest.fn((_take: (message: Message) => void) => () => {}),
