@@ -4,6 +4,7 @@ import { act, screen, within } from '@testing-library/react-native'
 import { Camera } from 'expo-camera'
 import { Biometrics } from '@/auth/Biometrics'
 import { VerificationStore } from '@/auth/verification/VerificationStore'
+import { apiPaths } from '@/core/net/apiPaths'
 import { Store } from '@/core/Store'
 import { navigator } from '@/navigation/route/navigator'
 import { biometrics } from '@/platform/biometrics'
@@ -115,6 +116,20 @@ it('takes address and tag from the entry that was chosen, and drops that tag wit
   expect(chooseEntry(/^Ana/)).toEqual(['rShared', '22'])
   type('Address', 'rElsewhere')
   expect(field('Tag').props.value).toBe('')
+})
+
+it('offers no address that another device has deleted, and keeps the one in its field', async () => {
+  const user = app.session.user!
+  for (const remark of ['Mine', 'Other'])
+    await user.addAddress({ currency: 'USDT', chain: 'TRC20', address: `T${remark}`, remark })
+  await open()
+  pick('Address Book', /^Mine/)
+  press('Confirm')
+  await user.req.connect({ url: apiPaths.user.deleteAddress + user.addressList[0]!.id, type: 'POST' })
+  for (const state of ['background', 'active']) act(() => Store.setAppState(state))
+  await settled()
+  press('Address Book')
+  expect([shows(/^Mine/), shows(/^Other/), field('Address').props.value]).toEqual([false, true, 'TMine'])
 })
 
 it('withdraws once for two presses, and a late success closes no other screen', async () => {

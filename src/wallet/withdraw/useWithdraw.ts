@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import type { Withdrawal } from '@/account/wallet/outgoingCoins'
 import { Biometrics } from '@/auth/Biometrics'
+import { useWhileShown } from '@/components/useWhileShown'
 import { Core } from '@/core/Core'
 import { tellFailure } from '@/core/net/tellFailure'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
@@ -19,6 +20,8 @@ export function useWithdraw(coin: string) {
   const network = useChains(coin)
   const { chain } = network
   const destination = useDestination(chain)
+  // Another device may have deleted an address.
+  useWhileShown(() => void user?.addresses.load())
   // What a chain's record leaves out is 0, but without a chain it is unknown.
   const { write, clearAmount, ...amount } = useOutgoingAmount(record, chain && (chain.withdrawMax ?? 0))
   const [note, setNote] = useState('')
