@@ -90,7 +90,7 @@ export class PERPETUAL extends Contract {
   private readonly fundingSoon = setDelay('fundRateCountdown', () => this.server.marks.reload(), 0.5)
   /** Whether a screen wants the contract in use to be refreshed every minute. */
   private isWatched = false
-  private readonly minuteTimer = setTimer('common', () => this.isWatched && this.server.refreshContract(), 60)
+  private readonly minuteTimer = setTimer('common', () => this.isWatched && this.refresh(), 60)
   private readonly holds = new Holds(() =>
     whileInFront(() => {
       this.openTimer(true)
@@ -229,8 +229,13 @@ export class PERPETUAL extends Contract {
     if (needsCode && (typeof code !== 'string' || !code)) return
     if (editMode === NONE) this.setCode('')
     if (needsCode) this.choose(code as string, editMode, position)
-    this.server.refreshContract()
+    this.refresh()
     this.server.money.load()
+  }
+
+  /** Another device may have changed the leverage and the margin type, which the next order gets. */
+  private refresh() {
+    this.server.refreshContract()
     this.server.settings.load()
   }
 
@@ -305,8 +310,6 @@ export class PERPETUAL extends Contract {
     const reload = () => {
       this.reloadAccount()
       this.server.marks.reload()
-      // Another device may have changed the leverage, which the next order gets.
-      this.server.settings.reload()
     }
     const poll = setTimer('silentChannel', reload, 60, false)
     background.reaction(

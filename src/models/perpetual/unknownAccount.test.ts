@@ -121,6 +121,16 @@ describe('leverage and margin type', () => {
     expect(new Set(seen)).toEqual(new Set([`50 ${CROSS}`]))
   })
 
+  it('are within a minute what another device has made of them', async () => {
+    use(btc)
+    await signIn()
+    const release = perpetual().holdTimer()
+    account().set(desk().contract(btc), { leverage: 50, marginType: CROSS })
+    await wait(61)
+    release()
+    expect(shown()).toEqual([50, CROSS])
+  })
+
   it('are unknown after a change without an answer, until they are told', async () => {
     use(btc)
     await signIn()
