@@ -1,5 +1,4 @@
 import { action, computed, makeObservable, observable, observableRef } from 'mobx'
-import { Contract } from '@/core/engine/Contract'
 import type { InitialConfig } from '@/core/engine/InitialConfig'
 import { Loader } from '@/core/loading/Loader'
 import { api } from '@/core/net/api/api'
@@ -15,7 +14,9 @@ import { setTimer } from '@/core/timing/setTimer'
 import { whileInFront } from '@/core/timing/whileInFront'
 import { coinDigits } from '@/core/trading/coinDigits'
 import { PERPETURL } from '@/core/trading/PERPETURL'
+import { BookEngine } from '../BookEngine'
 import { byCode } from '../byCode'
+import { Turnover } from '../Turnover'
 import { addGetters, type Getters } from './addGetters'
 import { Chart } from './Chart'
 import { Data } from './Data'
@@ -27,14 +28,12 @@ import { Notices, type Toast, type Translate } from './engine/Notices'
 import type { Notice } from './engine/positionEvents'
 import { precisionGetters } from './engine/precisionGetters'
 import { ServerState } from './engine/ServerState'
-import { Subscriptions } from './engine/Subscriptions'
 import type { Item } from './Item'
 import { History } from './lists/History'
 import { Order } from './lists/Order'
 import { Position } from './lists/Position'
 import { PositionHistory } from './lists/PositionHistory'
 import { OrderBook } from './OrderBook'
-import { Turnover } from './Turnover'
 
 const { common, usd } = api.perpetual
 const { CLOSE, NONE, OPEN, POSITION } = PERPETURL.EDIT_MODE_TYPES
@@ -46,7 +45,7 @@ export interface PERPETUAL extends Getters<typeof precisionGetters> {}
 
 /** The perpetual futures of the app: the contracts by upper-case code, the user's account and lists. */
 // biome-ignore lint/suspicious/noUnsafeDeclarationMerging: `addGetters` adds the members of the interface
-export class PERPETUAL extends Contract {
+export class PERPETUAL extends BookEngine {
   /** The contract in use. */
   code = ''
   /** The coin of coin-margined contracts; empty for those in USDT. */
@@ -66,9 +65,9 @@ export class PERPETUAL extends Contract {
   readonly history = new History(this)
   readonly positionHistory = new PositionHistory(this)
 
-  private readonly subscriptions = new Subscriptions(this)
+  protected readonly allCodes = () => Store.getPerpetualSymbol()
+  private messager?: PerpetualMessager
   private notices = new Notices()
-  private isStarted = false
 
   // The start: the contracts' names first, then their configurations.
   private readonly contracts = new Loader({
@@ -139,8 +138,7 @@ export class PERPETUAL extends Contract {
     if (this.isStarted) return true
     // A second start comes with new sockets; the first ones are closed by then.
     this.socket = quotes
-    this.subscriptions.quotes = quotes
-    this.subscriptions.messager = messager
+    this.messager = messager
     this.notices = new Notices(toastMsgShow, toastWithIcon, t)
     await this.init(config)
     if (!this.contracts.isKnown) await this.contracts.load()
@@ -166,12 +164,11 @@ export class PERPETUAL extends Contract {
       () => this.countDown(),
     )
     this.server.refreshContract()
-    this.isStarted = true
-    this.subscriptions.open()
+    this.markStarted()
     Store.initPerpetual()
-    const { quotes, messager } = this.subscriptions
-    followFeeds(this, quotes!, messager!)
-    this.followAccount(messager!)
+    const messager = this.messager!
+    followFeeds(this, this.socket!, messager)
+    this.followAccount(messager)
   }
 
   private createStores(codes: string[]) {
@@ -193,7 +190,7 @@ export class PERPETUAL extends Contract {
     )
     this.chart = forEachContract((item) => new Chart(item))
     this.depth = forEachContract(({ code, config }) => new OrderBook(code, config, this.chart[code]!))
-    this.turnover = forEachContract(() => new Turnover())
+    this.turnover = forEachContract(() => new Turnover(1000))
   }
 
   // The contract in use
@@ -259,33 +256,15 @@ export class PERPETUAL extends Contract {
     this.isWatched = isOpen
   }
 
-  // Subscriptions
-
-  /** The quote rows of all contracts, for as long as any key is subscribed. */
-  startData(key: string) {
-    return this.subscriptions.startData(key)
-  }
-
-  endData(key: string) {
-    return this.subscriptions.endData(key)
-  }
-
-  /** One contract's quote card, depth and trades. */
-  startChart(code: string) {
-    return this.subscriptions.startChart(code)
-  }
-
-  endChart(code: string) {
-    return this.subscriptions.endChart(code)
-  }
-
   /** The mark prices of all contracts. */
-  startInfo(key = '') {
-    return this.subscriptions.startInfo(key)
+  async startInfo(key = '') {
+    await this.started
+    this.messager?.subscribe(this.allCodes(), key)
   }
 
-  endInfo(key = '') {
-    return this.subscriptions.endInfo(key)
+  async endInfo(key = '') {
+    await this.started
+    this.messager?.unsubscribe(this.allCodes(), key)
   }
 
   // The account
@@ -489,7 +468,7 @@ export class PERPETUAL extends Contract {
 
   /** The last event of the private channel. */
   get lastEvent() {
-    return this.subscriptions.messager?.position
+    return this.messager?.position
   }
 
   tell(notice: Notice, wait?: number) {

@@ -1,4 +1,3 @@
-import { Contract } from '@/core/engine/Contract'
 import type { InitialConfig } from '@/core/engine/InitialConfig'
 import { Loader } from '@/core/loading/Loader'
 import { Retry } from '@/core/loading/retries'
@@ -8,6 +7,7 @@ import type { Req } from '@/core/net/Req'
 import { Store } from '@/core/Store'
 import type { Quote } from '@/core/sockets/Quote'
 import { background } from '@/core/timing/background'
+import { BookEngine } from '../BookEngine'
 import { Data } from './Data'
 import { History } from './History'
 import { Item, type PairConfig, type Pairs, pairConfig } from './Item'
@@ -16,20 +16,18 @@ import { Order } from './Order'
 import { type NewSpot, newSpot, Trade } from './Trade'
 
 /** The spot market: its pairs, their quote rows, and all that belongs to one pair or to the user's orders. */
-export class SPOT extends Contract {
+export class SPOT extends BookEngine {
   readonly total: Pairs = {}
   readonly data: Data
   readonly trade: Trade
   readonly order: Order
   readonly history: History
   readonly newSpotListAll: NewSpot[] = []
+  protected readonly allCodes = () => Store.getSpotSymbol()
   private readonly codeMap: Record<string, string> = {}
-  private readonly subscribeCount: Record<string, number> = {}
-  private readonly queue: (() => void)[] = []
   private codes: string[] = []
   private isStarting = false
   private readonly retry = new Retry()
-  private initial = false
   private readonly newSpots = new Loader({
     ask: () => this.req.connect({ url: apiPaths.spot.newspotListAll, answer: is.data(is.list(newSpot)) }),
     take: ({ data }) => {
@@ -71,6 +69,10 @@ export class SPOT extends Contract {
     this.history = new History(req, this.codeMap, this.total)
   }
 
+  get depth() {
+    return this.trade.depth
+  }
+
   /** The pairs in the order of the configuration. */
   get forChart() {
     return this.codes.map((code) => this.total[code]!)
@@ -78,7 +80,7 @@ export class SPOT extends Contract {
 
   /** Registers the pairs and continues loading in the background; each step retries until it succeeds. */
   async start(domains: string[], common: InitialConfig, socket: Quote): Promise<true | undefined> {
-    if (this.initial) return true
+    if (this.isStarted) return true
     // If a second start overlaps the first, its socket is the one to use.
     this.socket = socket
     if (this.isStarting) return undefined
@@ -93,34 +95,6 @@ export class SPOT extends Contract {
       this.retry.later(() => this.start(domains, common, this.socket!))
     }
     return undefined
-  }
-
-  /** Follows one pair's card, book and trades, by socket code. */
-  async startChart(code: string) {
-    await this.after()
-    this.socket?.chartSubscribe(code)
-    this.trade.depth[code]?.fetchFullDepth()
-  }
-
-  async endChart(code: string) {
-    await this.after()
-    this.socket?.chartUnsubscribe(code)
-    if (!this.socket?.hasChart(code)) this.trade.depth[code]?.stop()
-  }
-
-  /** Follows the quote rows for a holder, such as "drawer"; each start needs an end. */
-  async startData(key: string) {
-    this.subscribeCount[key] = (this.subscribeCount[key] ?? 0) + 1
-    await this.after()
-    this.socket?.subscribe(Store.getSpotSymbol(), key)
-  }
-
-  async endData(key: string) {
-    const count = Math.max(0, (this.subscribeCount[key] ?? 0) - 1)
-    this.subscribeCount[key] = count
-    if (count) return
-    await this.after()
-    this.socket?.unsubscribe(key)
   }
 
   /** Continues the order history; `toast` shows its failures. */
@@ -163,8 +137,7 @@ export class SPOT extends Contract {
 
   private finishInitial() {
     const socket = this.socket!
-    this.initial = true
-    for (const release of this.queue.splice(0)) release()
+    this.markStarted()
     Store.initSpot()
     background.reaction(
       () => Store.login,
@@ -185,10 +158,5 @@ export class SPOT extends Contract {
     follow('quote', (text) => trade.processing(text, trade.TYPE.QUOTE))
     follow('depth', (text) => trade.processing(text, trade.TYPE.DEPTH))
     follow('turnover', (text) => trade.processing(text, trade.TYPE.TURNOVER))
-  }
-
-  /** Until the start has finished, calls wait in their order. */
-  private after() {
-    return this.initial ? Promise.resolve() : new Promise<void>((resolve) => this.queue.push(resolve))
   }
 }

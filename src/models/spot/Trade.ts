@@ -5,10 +5,10 @@ import { readCard } from '../card'
 import type { DepthFrame } from '../depth/LiveLevels'
 import { lazyRecord } from '../lazyRecord'
 import { readTrade } from '../publicTrade'
+import { Turnover } from '../Turnover'
 import { Chart } from './Chart'
 import type { Item, Pairs } from './Item'
 import { OrderBook } from './OrderBook'
-import { Turnover } from './Turnover'
 import { Modal } from './ticket/Modal'
 
 /** A pair's entry in the new-spot list; mainly the price steps of its order book, joined by ",". */

@@ -1,11 +1,11 @@
 import { runInAction } from 'mobx'
 import { Core } from '@/core/Core'
 import { Store } from '@/core/Store'
+import { Turnover } from '../Turnover'
 import { Brief } from './Brief'
 import { Chart } from './Chart'
 import { Data } from './Data'
 import { Item } from './Item'
-import { Turnover } from './Turnover'
 
 const itemFor = (base: string, more = {}) => {
   const code = `${base}USDT_CC`

@@ -1,16 +1,17 @@
 import { action, makeObservable, observableRef } from 'mobx'
 import { getDigit } from '@/core/numbers/format'
-import type { PublicTrade } from '../publicTrade'
+import type { PublicTrade } from './publicTrade'
 
 const maxTrades = 30
 
-/** The last trades of one pair. They show at a steady tick, however fast they come. */
+/** The last trades of one product, newest first. They show at a steady tick, however fast they come. */
 export class Turnover {
   data: readonly PublicTrade[] = []
   private rawData: readonly PublicTrade[] = []
   private digits = 0
 
-  constructor() {
+  /** The screen changes every `period` milliseconds. */
+  constructor(private readonly period = 100) {
     makeObservable(this, { data: observableRef, updateShowData: action })
   }
 
@@ -28,12 +29,10 @@ export class Turnover {
     this.data = this.rawData
   }
 
-  /**
-   * Publishes new trades every `period` milliseconds. Returns a stop function, and can be passed around
-   * unbound.
-   */
-  initUpdateDataTimer = (period = 100) => {
-    const timer = setInterval(() => this.updateShowData(), period)
+  /** Keeps the list up to date until the returned function is called. Can be passed around unbound. */
+  initUpdateDataTimer = () => {
+    this.updateShowData()
+    const timer = setInterval(() => this.updateShowData(), this.period)
     return () => clearInterval(timer)
   }
 }
