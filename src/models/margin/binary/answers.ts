@@ -53,7 +53,6 @@ const bet = is.record({
   ...betFields,
   id: is.id,
   createTimeStr: is.textOrEmpty,
-  clearTimeStr: is.textOrEmpty,
   commodityCode: is.text,
   commodityName: is.textOrEmpty,
   interval: is.numberOrZero,

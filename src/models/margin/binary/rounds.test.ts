@@ -26,7 +26,6 @@ const bet = (id: number, more: Partial<BetRow> = {}): BetRow => ({
   id,
   createTime: 1000 + id,
   createTimeStr: '',
-  clearTimeStr: '',
   commodityCode: 'BTCUSDT',
   commodityName: '',
   interval: 1,

@@ -9,17 +9,17 @@ import { trackerOf } from '../trackerOf'
 /** The server's status text for a settled bet. */
 const settled = '结算成功'
 
-export type Summary = Pick<BetRow, 'commodityName' | 'interval' | 'endPrice' | 'clearTimeStr'> & {
+export type Summary = Pick<BetRow, 'commodityName' | 'interval' | 'endPrice' | 'endTime'> & {
   /** What the bets paid, less their stakes. */
   total: number
   amount: number
 }
 
-function summaryOf(bets: BetRow[], { commodityName, interval, endPrice, clearTimeStr }: BetRow): Summary {
+function summaryOf(bets: BetRow[], { commodityName, interval, endPrice, endTime }: BetRow): Summary {
   const sum = (field: 'income' | 'amount') =>
     bets.reduce((total, bet) => total.plus(bet[field] ?? 0), decimalOf(0))
   const total = sum('income').minus(sum('amount')).toNumber()
-  return { commodityName, interval, endPrice, clearTimeStr, total, amount: sum('amount').toNumber() }
+  return { commodityName, interval, endPrice, endTime, total, amount: sum('amount').toNumber() }
 }
 
 /** Finds the user's bets on the page's product that have been settled since the last poll. */

@@ -3,6 +3,7 @@ import { ColorTheme } from '@/components/ColorTheme'
 import { useScreenFocus } from '@/components/useScreenFocus'
 import { displayName } from '@/core/language/displayName'
 import { figure } from '@/core/numbers/figure'
+import { TimeZone } from '@/core/time/TimeZone'
 import { whileInFront } from '@/core/timing/whileInFront'
 import { account } from '@/models/margin/account'
 import { endDemo } from '../../demo/endDemo'
@@ -22,7 +23,7 @@ const textsOf = (summary: Summary) => ({
   total: figure(summary.total, { digits: account.usdtScale, round: 'ROUND', signed: true, commas: false }),
   amount: String(summary.amount),
   closePrice: String(summary.endPrice ?? ''),
-  closeTime: summary.clearTimeStr.split(' ').slice(0, 2).join('\n'),
+  closeTime: TimeZone.formatTime(summary.endTime, 'YYYY-MM-DD HH:mm:ss').replace(' ', '\n'),
 })
 
 export function useResultDialog() {
