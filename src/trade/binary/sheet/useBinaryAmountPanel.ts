@@ -17,6 +17,9 @@ export function useMain(tracker: Issues) {
   const { t } = useTranslation()
   const amountEl = useRef<Field>(null)
   const [fundsVisible, setFundsVisible] = useState(false)
+  /** Stakes are whole, but without its point "10,00" would be typed as 1000. */
+  const [typed, setTyped] = useState('')
+  const stake = String(SheetOptions.tradeAmount)
   const isSupportMantissa = tracker.detail.code === digitProduct
   const isBalanceKnown = !Store.login || account.spotMoney !== undefined
 
@@ -26,9 +29,9 @@ export function useMain(tracker: Issues) {
     return () => SheetOptions.setDigitEnabled(false)
   }, [tracker])
 
-  const takeStake = (stake: number | string) => {
+  const takeStake = (wanted: number | string) => {
     const { max } = tracker.sliderRange
-    SheetOptions.setTradeAmount(Number(stake) > max ? max : stake)
+    SheetOptions.setTradeAmount(Number(wanted) > max ? max : wanted)
   }
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only when the panel comes up, and when the balance is told.
@@ -41,7 +44,7 @@ export function useMain(tracker: Issues) {
 
   return {
     amountEl,
-    amount: String(SheetOptions.tradeAmount),
+    amount: typed === `${stake}.` ? typed : stake,
     sliderRange: tracker.sliderRange,
     isBalanceKnown,
     rateText: figure(SheetOptions.rate, { digits: 3, round: 'ROUND', trim: true }),
@@ -52,8 +55,9 @@ export function useMain(tracker: Issues) {
     balance: figure(account.spotMoney, { digits: account.usdtScale }),
     fundsVisible,
     handleAmountChange(text: string) {
-      const whole = typedDecimal(text, 0, { secondPoint: 'drop', trimZeros: true })?.replace('.', '') ?? ''
-      takeStake(whole)
+      const whole = typedDecimal(text, 0, { secondPoint: 'drop', trimZeros: true }) ?? ''
+      setTyped(whole)
+      takeStake(whole.replace('.', ''))
     },
     handleAmountInputFocus() {
       if (SheetOptions.digitEnabled) return SheetOptions.setDigitEnabled(false)
