@@ -99,6 +99,12 @@ export class BinaryDesk {
     return endTime
   }
 
+  /** Goes on with a product's next contract, as futures do each month. Any contract that is traded can stand for it. */
+  rollOver(code: string, contractCode: string) {
+    for (const entry of this.products)
+      if (entry.product.code === code) entry.product = { ...entry.product, contractCode }
+  }
+
   /** Restarts the game, as if the crowd had played for the given minutes. */
   replay(minutes: number) {
     const [seconds, start] = [minutes * 60, Date.now()]

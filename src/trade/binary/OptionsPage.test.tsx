@@ -5,6 +5,7 @@ import { networkStatus } from '@/core/net/networkStatus'
 import { Store } from '@/core/Store'
 import { pickProduct } from '@/market/drawer/pickProduct'
 import { navigator } from '@/navigation/route/navigator'
+import { titleText } from '@/product/title/titlePrice'
 import { type OpenApp, openApp } from '@/testing/openApp'
 import { renderScreen, routeProps } from '@/testing/renderScreen'
 import { answered, passes, soon } from '@/testing/soon'
@@ -132,6 +133,24 @@ it.each([
   act(leave)
   act(comeBack)
   expect([loads.mock.calls.length, BinaryPanel.chart]).toEqual([1, 'BTCUSDT_1'])
+})
+
+it("turns to the next month's contract when the app comes back, and its line with it", async () => {
+  open({ chart: 'NQ_2' })
+  await passes(() => expect(TimeChart.isLoading).toBe(false))
+  await act(answered)
+  act(() => Store.setAppState('background'))
+  app.exchange.binary.rollOver('NQ', 'GC2703')
+  app.exchange.tick()
+  const late = app.exchange.faults.hold('/api/quiz/commodity')
+  act(() => Store.setAppState('active'))
+  await late.arrived
+  await soon(() => TimeChart.isChangeData)
+  late.release()
+  const gold = Number(app.exchange.market.instrument('GC2703')!.price)
+  const prices = () => new Set(TimeChart.line.data.map(({ price }) => price))
+  await passes(() => expect(prices()).toEqual(new Set([gold])))
+  await passes(() => expect(screen.getByTestId('title-price')).toHaveTextContent(titleText(gold, 2)))
 })
 
 it('announces a result only after the user is back from another screen', async () => {

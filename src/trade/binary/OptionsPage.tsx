@@ -46,6 +46,7 @@ function useOptionsPage(params?: RouteParams['optionsPage']) {
 
   useProductFocus('binary', params, { staysCovered: true })
   useWhileShown(() => pageHolds.margin.stream.hold())
+  useWhileShown(() => Core.Launcher.game.refreshProducts())
   useOfflineNotice()
   useEffect(keepGameAlive, [])
 

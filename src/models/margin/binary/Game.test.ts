@@ -91,11 +91,15 @@ it('offers whole stakes up to what the user has', () => {
   }
 })
 
-it('has the price that came before the list of products', async () => {
+it('begins anew with a new contract only, whose price may have come before the list of products', async () => {
   const { game } = app.cfd
+  const { list, history } = game
   await game.start()
-  expect(game.history.BTCUSDT_1).not.toBe(tracker)
-  expect(game.history.BTCUSDT_1!.price).toBe(tracker.price)
+  expect(game.list).toBe(list)
+  desk().rollOver('CL', 'BTCUSDT')
+  await game.start()
+  expect([game.history.BTCUSDT_1, game.history.CL_1!.price]).toEqual([tracker, tracker.price])
+  expect(history.CL_1!.price).toBe(0)
 })
 
 it('forgets the user at the logout, whatever the exchange still answers', async () => {

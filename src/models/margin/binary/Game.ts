@@ -1,4 +1,4 @@
-import { makeAutoObservable, observableRef } from 'mobx'
+import { compareStructural, makeAutoObservable, observableRef } from 'mobx'
 import { Loader } from '@/core/loading/Loader'
 import { poll } from '@/core/loading/poll'
 import * as is from '@/core/net/answers'
@@ -111,6 +111,11 @@ export class Game {
     return this.products.load()
   }
 
+  /** Futures go on to the next month's contract. Before the first answer, `start` is still asking. */
+  refreshProducts() {
+    if (this.products.isKnown) this.products.reload()
+  }
+
   /** Keeps the user's bets fresh, while the app is in front, until the returned function is called. Holds are counted. */
   hold() {
     if (this.holds.isHeld) this.refreshPosition()
@@ -145,9 +150,12 @@ export class Game {
   }
 
   private offer(products: GameProduct[]) {
+    if (compareStructural(products, this.list)) return
     const byUid = <Value>(pick: (product: GameProduct) => Value) =>
       Object.fromEntries(products.map((product) => [product.uid, pick(product)]))
+    const before = this.history
     this.history = byUid((product) => this.track(product))
+    for (const uid in before) if (before[uid] !== this.history[uid]) before[uid]?.inactive()
     this.map = byUid((product) => product)
     this.list = products
   }
@@ -157,7 +165,10 @@ export class Game {
     this.position = this.positionObj.sorted
   }
 
+  /** Another contract has another price and needs a new tracker. */
   private track(product: GameProduct) {
+    const known = this.history[product.uid]
+    if (known?.detail.contractCode === product.contractCode) return known
     const config = this.config[product.code]?.config
     return new Issues(product, this.req, this.quote, () => this.setQuoteDomainUpdate(), config)
   }

@@ -1,4 +1,5 @@
 import { makeAutoObservable, reaction } from 'mobx'
+import type { Issues } from '@/models/margin/binary/Issues'
 import { BinaryPanel } from '../../sheet/panels/BinaryPanel'
 import { trackerOf } from '../trackerOf'
 import type { ChartData } from './chartDataOf'
@@ -16,8 +17,8 @@ class TimeChartStore {
   /** The start of the window. */
   sTimestamp = 0
   isDragging = false
-  /** The product that the points belong to. */
-  code: string | null = null
+  /** Of the contract that the points belong to. */
+  private tracker?: Issues = undefined
   /** The points have been taken from the product's tick list. */
   isChangeData = false
   /** False while a newly chosen product loads; the previous drawing stays on screen meanwhile. */
@@ -28,7 +29,12 @@ class TimeChartStore {
   private revision = 0
 
   constructor() {
-    makeAutoObservable<this, 'points'>(this, { points: false, chartDataBuf: false, getPointSize: false })
+    makeAutoObservable<this, 'points' | 'tracker'>(this, {
+      points: false,
+      tracker: false,
+      chartDataBuf: false,
+      getPointSize: false,
+    })
     reaction(
       () => {
         const tracker = trackerOf(BinaryPanel.chart)
@@ -88,19 +94,18 @@ class TimeChartStore {
   }
 
   private follow() {
-    const uid = BinaryPanel.chart
-    if (!uid) return
-    if (uid !== this.code) this.startOver(uid)
-    const tracker = trackerOf(uid)
-    const lastTick = tracker?.history.at(-1)
-    if (!tracker || !lastTick) return
+    const tracker = trackerOf(BinaryPanel.chart)
+    if (!tracker) return
+    if (tracker !== this.tracker) this.startOver(tracker)
+    const lastTick = tracker.history.at(-1)
+    if (!lastTick) return
     if (!this.isChangeData) this.seed(tracker.history, lastTick)
     const price = Number(tracker.price)
     if (price > 0) this.addItem({ timestamp: tracker.now, price })
   }
 
-  private startOver(uid: string) {
-    this.code = uid
+  private startOver(tracker: Issues) {
+    this.tracker = tracker
     this.isChangeData = false
     this.isChangeDataBuf = false
     this.points = []

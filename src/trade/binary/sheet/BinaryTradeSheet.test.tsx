@@ -1,3 +1,4 @@
+import { beatsOnly } from '@exchange/Faults'
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
 import { runInAction } from 'mobx'
 import { Store } from '@/core/Store'
@@ -195,6 +196,31 @@ it.each([
   act(() => tracker.update({ thisIssue, nextIssue }))
   const ends = { this: end, next: end + 60_000 }
   expect(tracker.roundAt(now + later)?.endTime).toBe(ends[joined as keyof typeof ends])
+})
+
+it("bets on the next month's contract as soon as its price has come, and confirms it anew", async () => {
+  const page = await open({ uid: 'NQ_1' })
+  type('25')
+  const { frames } = app.exchange.faults
+  app.exchange.faults.frames = beatsOnly
+  app.exchange.binary.rollOver('NQ', 'GC2703')
+  act(() => Store.setAppState('background'))
+  act(() => Store.setAppState('active'))
+  await act(answered)
+  press('Up')
+  press('Confirm')
+  await act(answered)
+  expect([page.toasts(), newBets()]).toEqual([['Please key in price'], []])
+  app.exchange.faults.frames = frames
+  app.exchange.tick()
+  await act(() => soon(() => trackerOf('NQ_1')!.price))
+  press('Confirm')
+  await act(answered)
+  expect(newBets()).toMatchObject([{ amount: 25, livePrice: trackerOf('NQ_1')!.price }])
+  BinaryPanel.setPanelFunction(Binary.PANEL_CONFIRMATION)
+  app.exchange.binary.rollOver('NQ', 'NQ2703')
+  await act(() => app.launcher.game.start())
+  expect(isConfirming()).toBe(false)
 })
 
 it("leaves the confirm page for another product, whose bet has none of the first one's digits", async () => {

@@ -2,6 +2,8 @@ import { observer } from 'mobx-react-lite'
 import { useLayoutEffect } from 'react'
 import { EmptyBox } from '@/components/pictures/EmptyBox'
 import { HeldForm } from '@/components/press/HeldForm'
+import { useWhileShown } from '@/components/useWhileShown'
+import { Core } from '@/core/Core'
 import { Store } from '@/core/Store'
 import { background } from '@/core/timing/background'
 import { OrderHeader } from '../../shared/sheet/OrderHeader'
@@ -75,10 +77,12 @@ export function BinaryTradeSheet() {
     if (BinaryPanel.panelFunction === Binary.PANEL_CONFIRMATION)
       BinaryPanel.setPanelFunction(Binary.PANEL_TRADE)
   }, [])
+  useWhileShown(() => Core.Launcher.game.refreshProducts())
   return (
     <OrderSheet
       kind="binary"
       heights={heights}
+      contract={() => trackerOf(BinaryPanel.panel)}
       form={<BinaryTradePage />}
       confirm={<BinaryConfirmPage />}
       settings={<TradeSettingsSheet />}

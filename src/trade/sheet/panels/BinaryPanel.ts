@@ -1,3 +1,4 @@
+import { reaction } from 'mobx'
 import { Core } from '@/core/Core'
 import { Store } from '@/core/Store'
 import { trackerOf } from '../../binary/trackerOf'
@@ -10,9 +11,16 @@ export class Binary extends ProductPanel {
   static readonly PANEL_SETTINGS = 2
   static readonly PANEL_CONFIRMATION = 3
 
+  /** The open streams. By the time one is closed, its product may have the next contract. */
+  private readonly streams: { uid: string; contract: string }[] = []
+
   constructor() {
     super(Panel, Modal.TYPE_BINARY)
     this.follow()
+    reaction(
+      () => (Store.cfd ? Core.Launcher.game.history : {}),
+      (trackers, before) => this.goOn((uid) => !!uid && !!trackers[uid] && trackers[uid] !== before[uid]),
+    )
   }
 
   protected override get firstProduct() {
@@ -61,16 +69,26 @@ export class Binary extends ProductPanel {
   }
 
   protected start(uid: string) {
-    this.onStream(uid, (engine, code) => engine.startChart(code))
+    const contract = trackerOf(uid)?.detail.contractCode
+    if (!contract) return
+    this.streams.push({ uid, contract })
+    Core.Launcher.cfd.startChart(contract)
   }
 
   protected end(uid: string) {
-    this.onStream(uid, (engine, code) => engine.endChart(code))
+    const place = this.streams.findIndex((stream) => stream.uid === uid)
+    if (place < 0) return
+    const [stream] = this.streams.splice(place, 1)
+    Core.Launcher.cfd.endChart(stream!.contract)
   }
 
-  private onStream(uid: string, act: (engine: typeof Core.Launcher.cfd, code: string) => void) {
-    const code = trackerOf(uid)?.detail.contractCode
-    if (code) act(Core.Launcher.cfd, code)
+  /** Page and form go on with the new trackers of their products. */
+  private goOn(isNew: (uid: Code) => boolean) {
+    const streamed = this.streams.map(({ uid }) => uid).filter(isNew)
+    for (const uid of streamed) this.end(uid)
+    for (const uid of streamed) this.start(uid)
+    for (const uid of new Set([this.chart, this.panel])) if (isNew(uid)) trackerOf(uid)?.active()
+    if (isNew(this.chart)) trackerOf(this.chart)?.updateHistory()
   }
 }
 

@@ -186,6 +186,21 @@ describe('with the margin engine', () => {
     Panel.lock()
   })
 
+  it('closes the streams that it has opened, also when their product has gone on to the next month', async () => {
+    const { game } = app.cfd
+    BinaryPanel.setChart('CL_1')
+    Panel.showForm(Modal.TYPE_BINARY)
+    expect(taken()).toBe('+CL2703 +CL2703')
+    await game.start()
+    expect(taken()).toBe('')
+    app.exchange.binary.rollOver('CL', 'CL2704')
+    await game.start()
+    expect(taken()).toBe('-CL2703 -CL2703 +CL2704 +CL2704')
+    Panel.setVisible(false)
+    BinaryPanel.unsetChart()
+    expect(taken()).toBe('-CL2704 -CL2704')
+  })
+
   it('follows the rounds of a bet as long as page or order form show it', () => {
     taken()
     const [first, second] = app.cfd.game.list.map(({ uid }) => String(uid)) as [string, string]
