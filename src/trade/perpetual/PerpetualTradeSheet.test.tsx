@@ -362,6 +362,21 @@ describe('an attached stop-loss', () => {
     expect([account().tickets, account().holdings]).toEqual([[], []])
   })
 
+  it('leaves the figure in focus alone while the market moves, also in another unit than it was typed in', async () => {
+    await open()
+    type(lossField(), '-12.5')
+    type(amount, '0.037')
+    await act(async () =>
+      fireEvent.press(within(screen.getByTestId('slPrice')).getByLabelText('Switch from %')),
+    )
+    fireEvent(lossField(), 'focus')
+    const before = lossField().props.value
+    await tick(29_000)
+    expect(lossField().props.value).toBe(before)
+    fireEvent.changeText(lossField(), '-37')
+    expect(textOf(stopLoss)).toBe('28,000.0')
+  })
+
   it('holds the order back while its loss is half a figure, which goes with the unit', async () => {
     const page = await openLimit('29000', '0.1')
     type(lossField(), '-')

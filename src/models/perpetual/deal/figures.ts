@@ -33,8 +33,7 @@ export function orderValue(deal: Deal): number {
   if (deal.editMode !== EDIT_MODE_TYPES.OPEN || !deal.side) return 0
   if (deal.orderType === ORDER_TYPES.MARKET) return deal.marketPriceNum * deal.amount
   if (deal.orderType !== ORDER_TYPES.LIMIT) return 0
-  const isLong = deal.side === SIDE_TYPES.LONG
-  return (isLong ? deal.limitPrice : Math.max(deal.limitPrice, deal.marketPriceNum)) * deal.amount
+  return (deal.side === SIDE_TYPES.LONG ? deal.limitPrice : fillPrice(deal)) * deal.amount
 }
 
 export function margin(deal: Deal): number {

@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { figure } from '@/core/numbers/figure'
 import { PERPETURL } from '@/core/trading/PERPETURL'
 import type { Deal } from '@/models/perpetual/deal/Deal'
-import type { Leg, TpslTerms, TpslValue } from '../../sheet/edit/tpslValue'
+import { type Leg, legs, type TpslTerms, type TpslValue } from '../../sheet/edit/tpslValue'
 import { BASE, PRICE } from '../../sheet/edit/triggerPrice'
 import type { PriceTypes } from '../../sheet/edit/useTpslSheet'
 import { SheetPositionPerpetual } from '../../sheet/stores/SheetPositionPerpetual'
@@ -12,8 +12,6 @@ import { getPerp } from '../getPerp'
 import { isLong } from '../isLong'
 import { marginTerms } from '../marginTerms'
 import { saveTriggers, saysSame, type Trigger } from './saveTriggers'
-
-const legs = ['tpPrice', 'slPrice'] as const
 
 const triggersOf = (deal: Deal): Record<Leg, Trigger> => ({
   tpPrice: deal.positionOrdersTakeProfitNum,

@@ -8,20 +8,19 @@ import {
   editTpsl,
   type Leg,
   legFields,
+  legs,
+  type PnlForm,
+  pnlForm,
   type TpslTerms,
   type TpslValue,
 } from '../../sheet/edit/tpslValue'
-import { PRICE, UNIT, type Unit } from '../../sheet/edit/triggerPrice'
+import { PRICE, UNIT } from '../../sheet/edit/triggerPrice'
 import { SheetPerpetual, type TpslLeg } from '../../sheet/stores/SheetPerpetual'
 import { isLimitWhole } from '../fields/isLimitWhole'
 import { isTriggerExceeded } from '../fields/triggerRanges'
 import { getPerp } from '../getPerp'
 import { isLong } from '../isLong'
 
-export const legs = ['tpPrice', 'slPrice'] as const
-/** Which of its two forms a profit field shows, by its unit. */
-export const pnlForm = { [UNIT.RATE]: 'rate', [UNIT.USDT]: 'total' } as const
-type PnlForm = (typeof pnlForm)[Unit]
 const storedAs = { tpPrice: 'tp', slPrice: 'sl' } as const
 const noTexts: TpslValue = { tpPrice: '', profitRate: '', profit: '', slPrice: '', lossRate: '', loss: '' }
 
@@ -32,7 +31,11 @@ const noTexts: TpslValue = { tpPrice: '', profitRate: '', profit: '', slPrice: '
  */
 export class AttachedLegs {
   constructor(readonly deal: Deal) {
-    makeAutoObservable(this, { deal: false, exceeded: computedStruct }, { autoBind: true })
+    makeAutoObservable(
+      this,
+      { deal: false, value: computedStruct, exceeded: computedStruct },
+      { autoBind: true },
+    )
   }
 
   get terms(): TpslTerms {
@@ -110,9 +113,9 @@ export class AttachedLegs {
 
   /** The profit or loss has the focus. From now on it changes only by typing. */
   beginPnl(leg: Leg) {
-    const { price, unitType } = this.stored[leg]
-    const form = pnlForm[unitType]
-    if (price) this.store(leg, { pnl: { form, text: this.value[legFields[leg][form]] } })
+    const form = pnlForm[this.stored[leg].unitType]
+    const text = this.value[legFields[leg][form]]
+    if (text) this.store(leg, { pnl: { form, text } })
   }
 
   endPnl(leg: Leg) {

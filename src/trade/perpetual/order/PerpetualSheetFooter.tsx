@@ -38,7 +38,8 @@ export const PerpetualSheetFooter = observer(({ draft }: { draft?: OrderDraft })
   const { sending, bodies } = kind
   const isOpen = useIsOpen()
 
-  const press = async ({ entry, attached }: OrderDraft, isBuy: boolean) => {
+  const press = async (order: OrderDraft, isBuy: boolean) => {
+    const { entry, attached } = order
     const { deal } = entry
     const isChosen = isBuy === isLong(deal.side)
     deal.setSide(isBuy ? LONG : SHORT)
@@ -48,7 +49,7 @@ export const PerpetualSheetFooter = observer(({ draft }: { draft?: OrderDraft })
     if (!wereTermsShown && !(await sending.run(loadTerms))) return
     if (!isOpen() || getProduct() !== deal) return
 
-    const missing = missingInputOf({ entry, attached }, t)
+    const missing = missingInputOf(order, t)
     if (missing) return toastMsgShow(missing)
     Keyboard.dismiss()
     // The leg shows its own error message.

@@ -1,10 +1,10 @@
 import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
-import { type Leg, legFields } from '../../sheet/edit/tpslValue'
+import { type Leg, legFields, legs, pnlForm } from '../../sheet/edit/tpslValue'
 import type { LegForm } from '../../sheet/edit/useTpslSheet'
 import { SheetPerpetual } from '../../sheet/stores/SheetPerpetual'
 import { rangeMessages } from '../fields/triggerRanges'
-import { type AttachedLegs, legs, pnlForm } from './AttachedLegs'
+import type { AttachedLegs } from './AttachedLegs'
 
 export function useTpslSheet(attached: AttachedLegs) {
   const { t } = useTranslation()

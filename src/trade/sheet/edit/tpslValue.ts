@@ -9,6 +9,8 @@ import {
   getPnlToTriggerPrice,
   getTriggerPriceToPnl,
   getTriggerPriceToPnlRate,
+  UNIT,
+  type Unit,
 } from './triggerPrice'
 
 /** Each leg in its three linked forms: trigger price, percent of the margin, USDT. */
@@ -23,6 +25,10 @@ export const legFields = {
   slPrice: { price: 'slPrice', rate: 'lossRate', total: 'loss' },
 } as const
 type Form = keyof (typeof legFields)[Leg]
+export const legs = ['tpPrice', 'slPrice'] as const
+/** Which of its two forms a profit field shows, by its unit. */
+export const pnlForm = { [UNIT.RATE]: 'rate', [UNIT.USDT]: 'total' } as const
+export type PnlForm = (typeof pnlForm)[Unit]
 
 /** The position that the figures are calculated for. */
 export type TpslTerms = {
@@ -69,7 +75,7 @@ export function getInitValue({ base, data = {}, ...terms }: TpslTerms & { base: 
     loss: openingText(data.loss),
   }
   const form = base === BASE.PRICE ? 'price' : 'total'
-  for (const leg of ['tpPrice', 'slPrice'] as const) {
+  for (const leg of legs) {
     const text = value[legFields[leg][form]]
     if (text) Object.assign(value, legFrom(leg, form, text, terms))
     // At low leverage a stored amount can mean a price below zero.

@@ -5,7 +5,9 @@ import {
   getInitValue,
   type Leg,
   legFields,
+  legs,
   openingText,
+  pnlForm,
   type TpslData,
   type TpslField,
   type TpslTerms,
@@ -46,8 +48,6 @@ export type LegForm = {
   onPriceTypeToggle: () => void
 }
 
-const legs = ['tpPrice', 'slPrice'] as const
-
 export function useTpslSheet(options: TpslOptions) {
   const { base, data = {}, errMsg = {} } = options
   const storedTypes: PriceTypes = {
@@ -80,7 +80,7 @@ export function useTpslSheet(options: TpslOptions) {
   const isHalfTyped = Object.values(value).some((text) => text !== '' && !/\d/.test(text))
 
   const formOf = (leg: Leg): LegForm => {
-    const form = unitType[leg] === UNIT.RATE ? 'rate' : 'total'
+    const form = pnlForm[unitType[leg]]
     const pnlField = legFields[leg][form]
     return {
       leg,
