@@ -277,9 +277,15 @@ it('orders with the settings of another device, changed before the form opened o
     return Core.Req.connect({ url: '/api/user/setting/update', type: 'POST', data })
   }
   await changeElsewhere(-0.6)
+  const late = app.exchange.faults.hold('/api/user/setting/detail')
   await open()
-  expect(user!.sl).toBe(-0.6)
+  // No order waits for that.
+  await press('Buy')
+  await press('Confirm')
+  late.release()
+  await soon(() => user!.sl === -0.6)
 
+  await open()
   const clock = stopClock()
   // The form's minute begins anew, on this clock.
   for (const state of ['background', 'active'] as const) act(() => Store.setAppState(state))

@@ -70,7 +70,13 @@ const minute = 60_000
 /** An order takes its stop-loss from the user's settings, which another device may change meanwhile. */
 function useFreshSettings() {
   const { user } = Core.Launcher.user
-  useWhileShown(() => (user ? poll(user.settings, minute) : undefined), { restartOn: user })
+  const pollSettings = () => {
+    if (!user) return
+    // No order waits for the first answer, as it would after a `reload`.
+    const { load } = user.settings
+    return poll({ load, reload: load }, minute)
+  }
+  useWhileShown(pollSettings, { restartOn: user })
 }
 
 const heights = { form: 308, confirm: 330, settings: 460 }
