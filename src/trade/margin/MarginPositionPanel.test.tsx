@@ -368,7 +368,7 @@ it.each([
   ['moved', 0.9, 0.125, [], 0.125],
   ['deleted', 0.9, 0, [], 0],
   ['set', 0, 0.3, [], 0.3],
-  ['moved, and here typed back,', 0.9, 0.2, ['-50', '-90'], 0.2],
+  ['moved, and here typed back,', 0.9, 0.2, ['-50', '-90'], 0.9],
   ['moved, and here emptied,', 0.9, 0.2, [''], 0],
 ])('sets a take-profit beside a stop that was %s elsewhere', async (_, stopLoss, elsewhere, edits, kept) => {
   const page = await open({ margin: 33.33, stopLoss })
@@ -377,6 +377,7 @@ it.each([
   const stops = { ...ticket, stopLoss: new BigNumber(elsewhere) }
   app.exchange.margin.setStops(app.user, id, false, stops)
   await act(() => liveMode.engine.position.refresh())
+  expect(Number(leg('slPrice').getByLabelText('PnL').props.value)).toBeCloseTo(-100 * elsewhere, 1)
   type('PnL', '50', leg('tpPrice'))
   for (const text of edits) type('PnL', text, leg('slPrice'))
   await press('Confirm')

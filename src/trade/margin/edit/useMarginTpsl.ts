@@ -1,6 +1,6 @@
 import type { TFunction } from 'i18next'
-import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
+import { cut } from '@/core/numbers/cut'
 import { figure } from '@/core/numbers/figure'
 import { decimalOf, type Figure, math } from '@/core/numbers/math'
 import { toastMsgShow } from '@/core/toasts/toastMsgShow'
@@ -40,7 +40,7 @@ export function useTpsl(position: Position) {
   const { t } = useTranslation()
   const { engine, SheetPositionMargin } = useTradeMode()
   const { isBuy, opPrice, mgOR, leverOR } = position
-  const [data] = useState({ profit: amountText(position._stopProfit), loss: amountText(position._stopLoss) })
+  const data = { profit: amountText(position._stopProfit), loss: amountText(position._stopLoss) }
   const digits = { price: position.priceDigit, rate: 2, total: account.usdtScale }
   const range = tpslRange(position, digits)
   const marginType = position.marginType === TRADE_TYPE_CROSS ? 'cross' : 'isolated'
@@ -69,14 +69,16 @@ export function useTpsl(position: Position) {
       if (isExceeded(value.profit, data.profit, now.profit) || isExceeded(value.loss, data.loss, now.loss)) {
         return toastMsgShow(t('tradeSheet.contract.errorTpsl'))
       }
-      // A leg that was left alone stays as the exchange has it by now: another device may have changed it. The stored
-      // amount is cut, so its rate is rounded, or the leg would move with every change of the other one.
-      const ratio = (leg: 'profit' | 'loss', stored: Figure) => {
-        const isKept = decimalOf(value[leg]).eq(decimalOf(data[leg]))
-        const rate = isKept ? profitRate(stored, position.mgOR).dp(2) : decimalOf(value[`${leg}Rate`])
-        return rate.abs().div(100).toNumber()
+      // Stored amounts are cut, and the sheet cuts their rates once more: a leg that was left alone would move.
+      const ratio = (rate: string, stored: Figure) => {
+        const shown = decimalOf(rate).abs()
+        const exact = profitRate(stored, position.mgOR).abs()
+        return (shown.eq(cut(exact, 2)) ? exact.dp(2) : shown).div(100).toNumber()
       }
-      position.seTpsl(ratio('profit', position._stopProfit), ratio('loss', position._stopLoss))
+      position.seTpsl(
+        ratio(value.profitRate, position._stopProfit),
+        ratio(value.lossRate, position._stopLoss),
+      )
       await sendChange(position, 'tpsl', { engine, close })
     },
   }

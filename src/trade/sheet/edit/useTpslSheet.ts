@@ -1,7 +1,9 @@
+import { compareStructural } from 'mobx'
 import { useState } from 'react'
 import { decimalOf } from '@/core/numbers/math'
 import {
   editTpsl,
+  followPosition,
   getInitValue,
   type Leg,
   legFields,
@@ -12,7 +14,6 @@ import {
   type TpslField,
   type TpslTerms,
   type TpslValue,
-  withRates,
 } from './tpslValue'
 import { BASE, type Base, PRICE, type PriceType, UNIT, type Unit } from './triggerPrice'
 
@@ -20,7 +21,7 @@ export type PriceTypes = Record<Leg, PriceType>
 
 export type TpslOptions = TpslTerms & {
   base: Base
-  /** The position's current triggers. Read when the sheet opens. */
+  /** The position's triggers. Prices are read when the sheet opens; it follows amounts. */
   data?: TpslData
   priceTypes?: Partial<PriceTypes>
   errMsg?: Partial<Record<TpslField, string>>
@@ -56,11 +57,12 @@ export function useTpslSheet(options: TpslOptions) {
   }
   const [value, setValue] = useState(() => getInitValue(options))
   const [priceType, setPriceType] = useState(storedTypes)
-  const [margin, setMargin] = useState(options.margin)
-  // A margin position's triggers go out as rates.
-  if (base === BASE.PNL && margin !== options.margin) {
-    setMargin(options.margin)
-    setValue(withRates(value, options))
+  const position = { margin: options.margin, profit: data.profit, loss: data.loss }
+  const [before, setBefore] = useState(position)
+  // A margin position's triggers go out as rates. Another device may change them, or the margin.
+  if (base === BASE.PNL && !compareStructural(before, position)) {
+    setBefore(position)
+    setValue(followPosition(value, before, options))
   }
   const [unitType, setUnitType] = useState<Record<Leg, Unit>>({ tpPrice: UNIT.RATE, slPrice: UNIT.RATE })
   const [pnlInFocus, setPnlInFocus] = useState<Leg>()
