@@ -139,18 +139,33 @@ it("turns to the next month's contract when the app comes back, and its line wit
   open({ chart: 'NQ_2' })
   await passes(() => expect(TimeChart.isLoading).toBe(false))
   await act(answered)
-  act(() => Store.setAppState('background'))
-  app.exchange.binary.rollOver('NQ', 'GC2703')
-  app.exchange.tick()
+  const beAway = (change: () => void) => {
+    act(() => Store.setAppState('background'))
+    change()
+    act(() => Store.setAppState('active'))
+  }
   const late = app.exchange.faults.hold('/api/quiz/commodity')
-  act(() => Store.setAppState('active'))
+  beAway(() => {
+    app.exchange.binary.rollOver('NQ', 'GC2703')
+    app.exchange.tick()
+  })
   await late.arrived
   await soon(() => TimeChart.isChangeData)
   late.release()
   const gold = Number(app.exchange.market.instrument('GC2703')!.price)
   const prices = () => new Set(TimeChart.line.data.map(({ price }) => price))
   await passes(() => expect(prices()).toEqual(new Set([gold])))
-  await passes(() => expect(screen.getByTestId('title-price')).toHaveTextContent(titleText(gold, 2)))
+  const isShown = () =>
+    passes(() => expect(screen.getByTestId('title-price')).toHaveTextContent(titleText(gold, 2)))
+  await isShown()
+
+  // The list may lack it for a while.
+  const { products } = app.exchange.binary
+  const all = [...products]
+  beAway(() => products.splice(1))
+  await act(() => soon(() => app.launcher.game.list.length < all.length))
+  beAway(() => products.splice(0, 1, ...all))
+  await isShown()
 })
 
 it('announces a result only after the user is back from another screen', async () => {

@@ -82,7 +82,8 @@ class TimeChartStore {
   /** Restarts the product's rounds, ticks and quotes. The points stay on screen until the ticks arrive. */
   reload() {
     const uid = BinaryPanel.chart
-    if (!uid) return
+    // While a product isn't listed, it couldn't be set again.
+    if (!uid || !trackerOf(uid)) return
     BinaryPanel.unsetChart()
     BinaryPanel.setChart(uid)
     this.isChangeData = false

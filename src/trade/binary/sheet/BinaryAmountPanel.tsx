@@ -33,6 +33,7 @@ export const BinaryAmountPanel = observer(({ tracker }: { tracker: Issues }) => 
             style={styles.wide}
             onChangeText={form.handleAmountChange}
             onFocus={form.handleAmountInputFocus}
+            onBlur={form.handleAmountInputBlur}
           />
           <Icon name="fa-light fa-xmark" size={12} color={colors.grey8} />
           <FigureBox

@@ -64,6 +64,7 @@ export function useMain(tracker: Issues) {
       Panel.setKeypadIsVisible(true)
       Panel.setShouldAutoFocus(true)
     },
+    handleAmountInputBlur: () => setTyped(''),
     handleMantissaOpen() {
       amountEl.current?.blur()
       Panel.setKeypadIsVisible(false)

@@ -19,7 +19,7 @@ export class Binary extends ProductPanel {
     this.follow()
     reaction(
       () => (Store.cfd ? Core.Launcher.game.history : {}),
-      (trackers, before) => this.goOn((uid) => !!uid && !!trackers[uid] && trackers[uid] !== before[uid]),
+      (_, before) => this.goOn(before),
     )
   }
 
@@ -83,7 +83,8 @@ export class Binary extends ProductPanel {
   }
 
   /** Page and form go on with the new trackers of their products. */
-  private goOn(isNew: (uid: Code) => boolean) {
+  private goOn(before: Record<string, unknown>) {
+    const isNew = (uid: Code) => !!uid && !!trackerOf(uid) && trackerOf(uid) !== before[uid]
     const streamed = this.streams.map(({ uid }) => uid).filter(isNew)
     for (const uid of streamed) this.end(uid)
     for (const uid of streamed) this.start(uid)
