@@ -5,6 +5,7 @@ import type { Address } from '@/account/user/answers'
 import { AssetIcons } from '@/assets/AssetIcons'
 import { Icons } from '@/assets/Icons'
 import { WhenKnown } from '@/components/lists/WhenKnown'
+import { DoubleTapShield } from '@/components/press/DoubleTapShield'
 import { EvenText } from '@/components/text/EvenText'
 import { FlatButton, SvgXml, Text, TouchableOpacity } from '@/components/uiKit'
 import { appTheme } from '@/core/theme/appTheme'
@@ -35,6 +36,8 @@ export function AddressModal(props: Props) {
   const selected = entries.find(({ id }) => id === selectedId)
   return (
     <View style={walletStyles.fill}>
+      {/* An entry that another device has deleted moves the others. */}
+      <DoubleTapShield renewOn={entries.map(({ id }) => id).join()} />
       {entries.length ? (
         <ScrollView showsVerticalScrollIndicator={false}>
           {entries.map((entry) => (
