@@ -21,9 +21,9 @@ type Props = {
   isBuy: boolean
   /** "Buy" or "Sell" by default. */
   sideText?: string
-  /** Such as "Isolated 10X". */
+  /** Such as "Isolated 10X". Another device may change them. Confirm rests when they change. */
   terms?: string
-  /** Of a bet: when its round closes. Confirm rests when that changes. */
+  /** Of a bet: when its round closes. Confirm rests when that changes, too. */
   closingTime?: string
   /** Called at Confirm. Returns nothing when the order can't go out, and has then said why. */
   prepareOrder: () => Order | undefined | Promise<Order | undefined>
@@ -67,7 +67,7 @@ export const ConfirmPage = observer((props: Props) => {
         <DemoBadge />
       </SheetHeader>
       <SheetBody gap={0}>{children}</SheetBody>
-      <FooterBar choice={closingTime}>
+      <FooterBar choice={`${terms} ${closingTime}`}>
         <SheetButton
           title={t('app.confirm')}
           isSending={sending.isBusy}
