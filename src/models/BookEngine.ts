@@ -18,7 +18,7 @@ export abstract class BookEngine extends Contract {
   /** The order books by socket code. */
   abstract readonly depth: Record<string, Book>
   /** The socket codes of all products, joined by ",". */
-  protected abstract readonly allCodes: () => string
+  protected abstract allCodes(): string
 
   /** Follows the quote rows for a holder, such as "drawer"; each start needs an end. */
   async startData(key: string) {

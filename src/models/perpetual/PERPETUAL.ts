@@ -65,7 +65,6 @@ export class PERPETUAL extends BookEngine {
   readonly history = new History(this)
   readonly positionHistory = new PositionHistory(this)
 
-  protected readonly allCodes = () => Store.getPerpetualSymbol()
   private messager?: PerpetualMessager
   private notices = new Notices()
 
@@ -92,6 +91,7 @@ export class PERPETUAL extends BookEngine {
   private readonly minuteTimer = setTimer('common', () => this.isWatched && this.refresh(), 60)
   private readonly holds = new Holds(() =>
     whileInFront(() => {
+      this.refresh()
       this.openTimer(true)
       return () => this.openTimer(false)
     }),
@@ -254,6 +254,10 @@ export class PERPETUAL extends BookEngine {
   /** Sets whether the current contract is refreshed every minute. The last call wins. */
   openTimer(isOpen: boolean) {
     this.isWatched = isOpen
+  }
+
+  protected allCodes() {
+    return Store.getPerpetualSymbol()
   }
 
   /** The mark prices of all contracts. */

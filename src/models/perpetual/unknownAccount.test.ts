@@ -121,7 +121,7 @@ describe('leverage and margin type', () => {
     expect(new Set(seen)).toEqual(new Set([`50 ${CROSS}`]))
   })
 
-  it('are within a minute what another device has made of them', async () => {
+  it('are within a minute what another device has made of them, and at once for who comes back', async () => {
     use(btc)
     await signIn()
     const release = perpetual().holdTimer()
@@ -129,6 +129,12 @@ describe('leverage and margin type', () => {
     await wait(61)
     release()
     expect(shown()).toEqual([50, CROSS])
+
+    account().set(desk().contract(btc), { leverage: 20, marginType: ISOLATE })
+    await wait(61)
+    perpetual().holdTimer()()
+    await wait(1)
+    expect(shown()).toEqual([20, ISOLATE])
   })
 
   it('are unknown after a change without an answer, until they are told', async () => {

@@ -23,7 +23,6 @@ export class SPOT extends BookEngine {
   readonly order: Order
   readonly history: History
   readonly newSpotListAll: NewSpot[] = []
-  protected readonly allCodes = () => Store.getSpotSymbol()
   private readonly codeMap: Record<string, string> = {}
   private codes: string[] = []
   private isStarting = false
@@ -71,6 +70,10 @@ export class SPOT extends BookEngine {
 
   get depth() {
     return this.trade.depth
+  }
+
+  protected allCodes() {
+    return Store.getSpotSymbol()
   }
 
   /** The pairs in the order of the configuration. */
