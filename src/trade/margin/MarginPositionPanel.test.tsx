@@ -385,6 +385,25 @@ it.each([
   expect([ticket.stopProfit, ticket.stopLoss.abs()].map(Number)).toEqual([0.5, kept])
 })
 
+it('leaves a stop alone that is being typed while another device sets the take-profit', async () => {
+  const page = await open({ margin: 33.33, stopLoss: 0.9 })
+  await edit('TP/SL')
+  const { id, ticket } = page.trade
+  for (const [typedSoFar, stopProfit] of [
+    ['-', 0.3],
+    ['-5', 0.4],
+  ] as const) {
+    type('PnL', typedSoFar, leg('slPrice'))
+    app.exchange.margin.setStops(app.user, id, false, { ...ticket, stopProfit: new BigNumber(stopProfit) })
+    await act(() => liveMode.engine.position.refresh())
+    expect(leg('slPrice').getByLabelText('PnL').props.value).toBe(typedSoFar)
+  }
+  type('PnL', '-52.5', leg('slPrice'))
+  await press('Confirm')
+  await changeIsTold(page)
+  expect([ticket.stopProfit, ticket.stopLoss.abs()].map(Number)).toEqual([0.4, 0.525])
+})
+
 it('sends what the add-margin dialog shows, and discards an unconfirmed entry', async () => {
   const page = await open()
   await press('Details')

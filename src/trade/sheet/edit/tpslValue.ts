@@ -84,24 +84,13 @@ export function getInitValue({ base, data = {}, ...terms }: TpslTerms & { base: 
   return value
 }
 
-/**
- * The six texts after the position's margin or triggers have changed, which were `before`. A leg that was left alone shows
- * the new trigger. A typed one stays, and is another share of the margin.
- */
-export function followPosition(
-  value: TpslValue,
-  before: TpslData,
-  options: Parameters<typeof getInitValue>[0],
-) {
-  const next = getInitValue(options)
-  for (const leg of legs) {
-    const { price, rate, total } = legFields[leg]
-    const text = value[total]
-    if (text === openingText(before[total])) continue
-    const share = /\d/.test(text) ? legFrom(leg, 'total', text, options)[rate] : ''
-    Object.assign(next, { [price]: value[price], [rate]: share, [total]: text })
+/** The six texts for another margin of the position: the triggers stay, and are another share of it. */
+export function withRates(value: TpslValue, terms: TpslTerms): TpslValue {
+  const rateOf = (leg: Leg) => {
+    const total = value[legFields[leg].total]
+    return /\d/.test(total) ? legFrom(leg, 'total', total, terms)[legFields[leg].rate] : ''
   }
-  return next
+  return { ...value, profitRate: rateOf('tpPrice') ?? '', lossRate: rateOf('slPrice') ?? '' }
 }
 
 /** The six texts after the user has typed into one form of one leg. */

@@ -3,17 +3,18 @@ import { useState } from 'react'
 import { decimalOf } from '@/core/numbers/math'
 import {
   editTpsl,
-  followPosition,
   getInitValue,
   type Leg,
   legFields,
   legs,
   openingText,
+  type PnlForm,
   pnlForm,
   type TpslData,
   type TpslField,
   type TpslTerms,
   type TpslValue,
+  withRates,
 } from './tpslValue'
 import { BASE, type Base, PRICE, type PriceType, UNIT, type Unit } from './triggerPrice'
 
@@ -59,10 +60,14 @@ export function useTpslSheet(options: TpslOptions) {
   const [priceType, setPriceType] = useState(storedTypes)
   const position = { margin: options.margin, profit: data.profit, loss: data.loss }
   const [before, setBefore] = useState(position)
+  /** The legs that somebody has typed in. The others follow the position. */
+  const [edited, setEdited] = useState<Leg[]>([])
   // A margin position's triggers go out as rates. Another device may change them, or the margin.
   if (base === BASE.PNL && !compareStructural(before, position)) {
     setBefore(position)
-    setValue(followPosition(value, before, options))
+    const own = before.margin === position.margin ? value : withRates(value, options)
+    const kept = edited.flatMap((leg) => Object.values(legFields[leg])).map((name) => [name, own[name]])
+    setValue({ ...getInitValue(options), ...Object.fromEntries(kept) })
   }
   const [unitType, setUnitType] = useState<Record<Leg, Unit>>({ tpPrice: UNIT.RATE, slPrice: UNIT.RATE })
   const [pnlInFocus, setPnlInFocus] = useState<Leg>()
@@ -81,6 +86,10 @@ export function useTpslSheet(options: TpslOptions) {
   // While a field holds only "." or "-", the other fields still show the previous edit.
   const isHalfTyped = Object.values(value).some((text) => text !== '' && !/\d/.test(text))
 
+  const edit = (leg: Leg, form: 'price' | PnlForm, text: string) => {
+    if (!edited.includes(leg)) setEdited([...edited, leg])
+    setValue((held) => editTpsl(held, leg, form, text, options))
+  }
   const formOf = (leg: Leg): LegForm => {
     const form = pnlForm[unitType[leg]]
     const pnlField = legFields[leg][form]
@@ -92,8 +101,8 @@ export function useTpslSheet(options: TpslOptions) {
       priceType: priceType[leg],
       isExceeded: exceeded[leg],
       errText: errMsg[pnlInFocus === leg ? pnlField : leg],
-      onPriceChange: (text) => setValue((held) => editTpsl(held, leg, 'price', text, options)),
-      onPnlChange: (text) => setValue((held) => editTpsl(held, leg, form, text, options)),
+      onPriceChange: (text) => edit(leg, 'price', text),
+      onPnlChange: (text) => edit(leg, form, text),
       onPnlFocus: () => setPnlInFocus(leg),
       onPnlBlur: () => setPnlInFocus((held) => (held === leg ? undefined : held)),
       onUnitToggle: () => setUnitType({ ...unitType, [leg]: form === 'rate' ? UNIT.USDT : UNIT.RATE }),
