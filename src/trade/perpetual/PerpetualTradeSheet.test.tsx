@@ -373,8 +373,18 @@ describe('an attached stop-loss', () => {
     const before = lossField().props.value
     await tick(29_000)
     expect(lossField().props.value).toBe(before)
-    fireEvent.changeText(lossField(), '-37')
+
+    // Whoever only looks at it leaves it as it was typed.
+    fireEvent(lossField(), 'blur')
+    type(amount, '0.37')
+    const stop = 29_000 * (1 - 0.125 / Number(deal().leverage))
+    expect(Number(textOf(stopLoss).replace(',', ''))).toBeCloseTo(stop, 0)
+    type(lossField(), '-370')
     expect(textOf(stopLoss)).toBe('28,000.0')
+
+    fireEvent(lossField(), 'focus')
+    await press('Sell')
+    expect([textOf(stopLoss), lossField().props.value]).toEqual(['', ''])
   })
 
   it('holds the order back while its loss is half a figure, which goes with the unit', async () => {

@@ -30,6 +30,9 @@ const noTexts: TpslValue = { tpPrice: '', profitRate: '', profit: '', slPrice: '
  * it until it is fixed.
  */
 export class AttachedLegs {
+  /** The profit or loss that has the focus. Its text changes only by typing. */
+  inFocus?: { leg: Leg; text: string } = undefined
+
   constructor(readonly deal: Deal) {
     makeAutoObservable(
       this,
@@ -107,19 +110,25 @@ export class AttachedLegs {
     const next = editTpsl(value, leg, form, typed, this.terms)
     if (next === value) return
     const text = next[legFields[leg][form]]
-    const pnl = form !== 'price' && text ? { form, text } : undefined
-    this.store(leg, { price: pnl && !this.isOrderWhole ? '' : next[leg], pnl })
+    if (form !== 'price') this.inFocus = { leg, text }
+    const isFirst = form !== 'price' && text !== '' && !(this.isOrderWhole && next[leg])
+    this.store(leg, isFirst ? { price: '', pnl: { form, text } } : { price: next[leg], pnl: undefined })
   }
 
-  /** The profit or loss has the focus. From now on it changes only by typing. */
-  beginPnl(leg: Leg) {
-    const form = pnlForm[this.stored[leg].unitType]
-    const text = this.value[legFields[leg][form]]
-    if (text) this.store(leg, { pnl: { form, text } })
+  /** The text of a profit field. One in focus keeps its own, unless the leg has been cleared. */
+  pnlText(leg: Leg) {
+    const { price, pnl, unitType } = this.stored[leg]
+    const isHeld = this.inFocus?.leg === leg && (price || pnl)
+    return isHeld ? this.inFocus!.text : this.value[legFields[leg][pnlForm[unitType]]]
   }
 
-  endPnl(leg: Leg) {
-    if (this.stored[leg].price) this.store(leg, { pnl: undefined })
+  focusPnl(leg: Leg) {
+    this.inFocus = undefined
+    this.inFocus = { leg, text: this.pnlText(leg) }
+  }
+
+  blurPnl(leg: Leg) {
+    if (this.inFocus?.leg === leg) this.inFocus = undefined
   }
 
   /** The trigger price that the form shows stays from now on. */
@@ -133,14 +142,14 @@ export class AttachedLegs {
   }
 
   toggleUnit(leg: Leg) {
-    const { unitType, price, pnl } = this.stored[leg]
+    const { unitType, pnl } = this.stored[leg]
     const isHalfTyped = pnl && !/\d/.test(pnl.text)
     this.store(leg, {
       unitType: unitType === UNIT.RATE ? UNIT.USDT : UNIT.RATE,
       pnl: isHalfTyped ? undefined : pnl,
     })
     // On a phone the field keeps the focus, and now holds the other figure.
-    if (price && pnl) this.beginPnl(leg)
+    if (this.inFocus?.leg === leg) this.focusPnl(leg)
   }
 
   togglePriceType(leg: Leg) {
@@ -149,11 +158,9 @@ export class AttachedLegs {
 
   private withLeg(value: TpslValue, leg: Leg): TpslValue {
     const { price, pnl } = this.stored[leg]
-    const typed = pnl && { [legFields[leg][pnl.form]]: pnl.text }
-    const shown = { ...value, [leg]: price, ...typed }
-    if (!this.isOrderWhole) return shown
-    const form = price || !pnl ? 'price' : pnl.form
-    return { ...deriveTpsl(shown, leg, form, this.terms), ...typed }
+    const { form, text } = pnl ?? { form: 'price', text: price }
+    const typed = { ...value, [legFields[leg][form]]: text }
+    return this.isOrderWhole ? deriveTpsl(typed, leg, form, this.terms) : typed
   }
 
   private store(leg: Leg, change: Partial<TpslLeg>) {

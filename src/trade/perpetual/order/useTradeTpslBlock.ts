@@ -11,10 +11,10 @@ export function useTpslSheet(attached: AttachedLegs) {
   const isOpen = SheetPerpetual.tradeTpslVisible
 
   // A field that unmounts while it has the focus reports no blur.
-  useEffect(() => () => legs.forEach(attached.endPnl), [attached])
+  useEffect(() => () => legs.forEach(attached.blurPnl), [attached])
 
   const formOf = (leg: Leg): LegForm => {
-    const { unitType, priceType, pnl } = attached.stored[leg]
+    const { unitType, priceType } = attached.stored[leg]
     const form = pnlForm[unitType]
     const pnlField = legFields[leg][form]
     const isExceeded = attached.exceeded[leg]
@@ -22,16 +22,16 @@ export function useTpslSheet(attached: AttachedLegs) {
     return {
       leg,
       price: attached.value[leg],
-      pnl: attached.value[pnlField],
+      pnl: attached.pnlText(leg),
       unit: unitType,
       priceType,
       isExceeded,
-      errText: messages[pnl ? pnlField : leg],
+      errText: messages[attached.inFocus?.leg === leg ? pnlField : leg],
       onPriceChange: (text) => attached.type(leg, 'price', text),
       onPriceFocus: () => attached.fixPrice(leg),
       onPnlChange: (text) => attached.type(leg, form, text),
-      onPnlFocus: () => attached.beginPnl(leg),
-      onPnlBlur: () => attached.endPnl(leg),
+      onPnlFocus: () => attached.focusPnl(leg),
+      onPnlBlur: () => attached.blurPnl(leg),
       onUnitToggle: () => attached.toggleUnit(leg),
       onPriceTypeToggle: () => attached.togglePriceType(leg),
     }
