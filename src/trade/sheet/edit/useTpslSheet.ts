@@ -87,8 +87,10 @@ export function useTpslSheet(options: TpslOptions) {
   const isHalfTyped = Object.values(value).some((text) => text !== '' && !/\d/.test(text))
 
   const edit = (leg: Leg, form: 'price' | PnlForm, text: string) => {
+    const next = editTpsl(value, leg, form, text, options)
+    if (next === value) return
+    setValue(next)
     if (!edited.includes(leg)) setEdited([...edited, leg])
-    setValue((held) => editTpsl(held, leg, form, text, options))
   }
   const formOf = (leg: Leg): LegForm => {
     const form = pnlForm[unitType[leg]]
