@@ -385,11 +385,17 @@ describe('an attached stop-loss', () => {
     fireEvent(lossField(), 'focus')
     await press('Sell')
     expect([textOf(stopLoss), lossField().props.value]).toEqual(['', ''])
+
+    // On a phone the field keeps the focus when the box is unticked.
+    fireEvent.changeText(lossField(), '-30')
+    for (const _ of ['off', 'on']) await act(async () => fireEvent.press(screen.getByRole('checkbox')))
+    type(stopLoss, '30000')
+    expect(Number(lossField().props.value)).toBeLessThan(-60)
   })
 
   it('holds the order back while its loss is half a figure, which goes with the unit', async () => {
     const page = await openLimit('29000', '0.1')
-    type(lossField(), '-')
+    type(lossField(), '-30', '-')
     await press('Buy')
     await answered()
     expect([page.toasts().at(-1), account().tickets]).toEqual(['Please key in price', []])

@@ -21,6 +21,7 @@ import { isTriggerExceeded } from '../fields/triggerRanges'
 import { getPerp } from '../getPerp'
 import { isLong } from '../isLong'
 
+const hasDigit = (text: string) => /\d/.test(text)
 const storedAs = { tpPrice: 'tp', slPrice: 'sl' } as const
 const noTexts: TpslValue = { tpPrice: '', profitRate: '', profit: '', slPrice: '', lossRate: '', loss: '' }
 
@@ -111,8 +112,9 @@ export class AttachedLegs {
     if (next === value) return
     const text = next[legFields[leg][form]]
     if (form !== 'price') this.inFocus = { leg, text }
-    const isFirst = form !== 'price' && text !== '' && !(this.isOrderWhole && next[leg])
-    this.store(leg, isFirst ? { price: '', pnl: { form, text } } : { price: next[leg], pnl: undefined })
+    // No price follows from half a figure either, and no order goes out meanwhile.
+    const isEarly = form !== 'price' && text !== '' && !(this.isOrderWhole && hasDigit(text))
+    this.store(leg, isEarly ? { price: '', pnl: { form, text } } : { price: next[leg], pnl: undefined })
   }
 
   /** The text of a profit field. One in focus keeps its own, unless the leg has been cleared. */
@@ -143,10 +145,10 @@ export class AttachedLegs {
 
   toggleUnit(leg: Leg) {
     const { unitType, pnl } = this.stored[leg]
-    const isHalfTyped = pnl && !/\d/.test(pnl.text)
     this.store(leg, {
       unitType: unitType === UNIT.RATE ? UNIT.USDT : UNIT.RATE,
-      pnl: isHalfTyped ? undefined : pnl,
+      // Half a figure would hold every order back unseen.
+      pnl: pnl && hasDigit(pnl.text) ? pnl : undefined,
     })
     // On a phone the field keeps the focus, and now holds the other figure.
     if (this.inFocus?.leg === leg) this.focusPnl(leg)

@@ -11,7 +11,8 @@ export function useTpslSheet(attached: AttachedLegs) {
   const isOpen = SheetPerpetual.tradeTpslVisible
 
   // A field that unmounts while it has the focus reports no blur.
-  useEffect(() => () => legs.forEach(attached.blurPnl), [attached])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the fields go with the open block, too.
+  useEffect(() => () => legs.forEach(attached.blurPnl), [attached, isOpen])
 
   const formOf = (leg: Leg): LegForm => {
     const { unitType, priceType } = attached.stored[leg]

@@ -15,8 +15,8 @@ export type TpslLeg = {
   /** The trigger price; empty while the leg is not set. */
   price: string
   /**
-   * A profit or loss, in percent of the margin or in USDT, that was typed before the order was whole: the trigger price
-   * follows from it, and none is stored.
+   * A profit or loss, in percent of the margin or in USDT, that was typed before the order was whole, or is half a figure. The
+   * trigger price follows from it, and none is stored.
    */
   pnl?: { form: 'rate' | 'total'; text: string }
 }
