@@ -389,14 +389,14 @@ it('leaves a stop alone that is being typed while another device sets the take-p
   const page = await open({ margin: 33.33, stopLoss: 0.9 })
   await edit('TP/SL')
   const { id, ticket } = page.trade
-  for (const [typedSoFar, stopProfit] of [
+  for (const [half, stopProfit] of [
     ['-', 0.3],
     ['-5', 0.4],
   ] as const) {
-    type('PnL', typedSoFar, leg('slPrice'))
+    type('PnL', half, leg('slPrice'))
     app.exchange.margin.setStops(app.user, id, false, { ...ticket, stopProfit: new BigNumber(stopProfit) })
     await act(() => liveMode.engine.position.refresh())
-    expect(leg('slPrice').getByLabelText('PnL').props.value).toBe(typedSoFar)
+    expect(leg('slPrice').getByLabelText('PnL').props.value).toBe(half)
   }
   type('PnL', '-52.5', leg('slPrice'))
   await press('Confirm')
