@@ -28,7 +28,7 @@ function missingInputOf({ entry, attached }: OrderDraft, t: TFunction): string |
   if (!deal.amount) return t('tradeSheet.tips.pleaseKeyInAmount')
   if (!deal.total) return t('tradeSheet.perpetual.totalMustLargerThanZero')
   if (deal.amount < deal.rangeAmount.min) return minimumMessage(deal, t)
-  // At a limit that is half typed, the order would go out without the stop whose loss the form shows.
+  // Half a limit, or half a loss: the order would go out without the stop that was meant.
   return attached.lacksPrice ? t('tradeSheet.tips.pleaseKeyInPrice') : undefined
 }
 
