@@ -1,3 +1,5 @@
+// Tests run against the stand-in exchange, whatever .env.local names.
+process.env.EXPO_PUBLIC_DOMAIN = ''
 require('./scripts/env.cjs')
 
 jest.mock('@react-native-async-storage/async-storage', () =>

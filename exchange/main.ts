@@ -2,7 +2,7 @@ import { existsSync } from 'node:fs'
 import path from 'node:path'
 import { Exchange } from './Exchange'
 
-// The commands that start it put the settings of .env into the environment first.
+// The commands that start it put the settings of stand-in.env into the environment first.
 const port = Number(process.env.PORT || 8090)
 const host = process.env.EXCHANGE_HOST || undefined
 const app = path.resolve(__dirname, '..', process.env.BUILD_DIR || 'dist')

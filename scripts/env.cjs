@@ -1,11 +1,16 @@
 // Puts the settings of .env.local and .env into the environment, as the bundler does. What is there already stays.
+// While no DOMAIN is named, the build is for the stand-in exchange and gets its settings, too.
 const { readFileSync } = require('node:fs')
 const path = require('node:path')
 
-for (const name of ['.env.local', '.env']) {
+function read(name) {
   let text = ''
   try {
     text = readFileSync(path.join(__dirname, '..', name), 'utf8')
   } catch {}
   for (const [, key, , value] of text.matchAll(/^(\w+)=(["']?)(.*?)\2[ \t\r]*$/gm)) process.env[key] ??= value
 }
+
+read('.env.local')
+read('.env')
+if (!process.env.EXPO_PUBLIC_DOMAIN) read('stand-in.env')

@@ -1,7 +1,7 @@
 import { ownOrigin } from './ownOrigin'
 
 /**
- * The settings a build is made with, from `.env` or the environment. The bundler puts the values in place of
+ * The settings a build is made with, from `.env.local` or the environment. The bundler puts the values in place of
  * each full `process.env.EXPO_PUBLIC_…` expression, so every key is spelled out. All of them can be read in the
  * finished app.
  */
@@ -57,7 +57,7 @@ export const buildConfig = {
     return process.env.EXPO_PUBLIC_F || ''
   },
   get DEFAULT_COLOR_THEME() {
-    return process.env.EXPO_PUBLIC_DEFAULT_COLOR_THEME || ''
+    return process.env.EXPO_PUBLIC_DEFAULT_COLOR_THEME || '0'
   },
   /** Phrase that signs the addresses of the quote and private channels. */
   get SOCKET_SIGN_PHRASE() {
