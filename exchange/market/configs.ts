@@ -1,7 +1,8 @@
 import type { Product } from './products'
 
 const allDay = { amOpenTime: '00:00', amCloseTime: '24:00' }
-const noBreaks = { holiday: '', pmOpenTime: '', pmCloseTime: '', niteOpenTime: '', niteCloseTime: '' }
+/** Times that aren't used: some servers send null, others an empty text. */
+const noBreaks = { holiday: '', pmOpenTime: null, pmCloseTime: null, niteOpenTime: '', niteCloseTime: '' }
 
 const names = ({ code, contractCode, name, currency, priceDigit }: Product) => ({
   code,

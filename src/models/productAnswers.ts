@@ -9,14 +9,17 @@ export const productFields = {
   name: is.text,
   priceDigit: is.digits,
   currency: is.text,
-  /** The trading hours, as "HH:mm", and the days without any. */
-  holiday: is.text,
-  amOpenTime: is.text,
-  amCloseTime: is.text,
-  pmOpenTime: is.text,
-  pmCloseTime: is.text,
-  niteOpenTime: is.text,
-  niteCloseTime: is.text,
+  /**
+   * The trading hours, as "HH:mm", and the days without any. Null or an empty text is a time that isn't used. A time that is
+   * missing altogether closes the market.
+   */
+  holiday: is.textOrEmpty,
+  amOpenTime: is.textOrEmpty,
+  amCloseTime: is.textOrEmpty,
+  pmOpenTime: is.textOrEmpty,
+  pmCloseTime: is.textOrEmpty,
+  niteOpenTime: is.textOrEmpty,
+  niteCloseTime: is.textOrEmpty,
 }
 
 /** The fee's formula, and its rate in thousandths of a position's value. */
