@@ -43,7 +43,7 @@ export const earnRoutes = ({ earn, translate }: Exchange): Routes => {
     'GET /api/earn/product/viewList': ({ user }) => ({
       productList: earn.products.map((product) => ({
         ...product,
-        historyPurchasedAmount: user ? earn.held(user, product.id) : 0,
+        historyPurchasedAmount: (user && earn.held(user, product.id)) || null,
       })),
     }),
     'POST /api/earn/product/purchase': (call) => {

@@ -139,6 +139,14 @@ it('subscribes to no bonus that another order has used up', async () => {
   expect([subscribed(), page.toasts()]).toEqual([0, ['The terms have changed. Please read them again.']])
 })
 
+it('offers the whole bonus to whoever has bought nothing yet', async () => {
+  const product = app.exchange.earn.product('7')
+  Object.assign(product, { bonusSwitch: true, bonusMultiple: 2, bonusMaxPositionAmount: 1250 })
+  show(product)
+  await answered()
+  screen.getByText(/subscribed to 0 XRP.* up to 1250 XRP/)
+})
+
 it.each([
   ['keeps the amount', 100, () => type('Amount', '10')],
   ['keeps the tick', 100, () => fireEvent.press(screen.getByRole('checkbox'))],

@@ -3,8 +3,8 @@ import * as is from '../answers'
 export const earnAsset = is.record({ currency: is.key, money: is.maybe(is.number), frozen: is.numberOrZero })
 export type EarnAsset = is.Checked<typeof earnAsset>
 
-/** Null and the empty text count as 0 here, while a missing factor leaves the rate unknown. */
-const factor = is.maybe(
+/** Null and the empty text count as 0 here, while a missing figure is unknown. */
+const zeroIfEmpty = is.maybe(
   is.mapped(is.anything, (value) => is.read(is.number, value === null || value === '' ? 0 : value)),
 )
 
@@ -14,18 +14,18 @@ export const earnProduct = is.record({
   /** 0 flexible, 1 for a fixed term. */
   type: is.number,
   /** A fraction. */
-  apr: factor,
+  apr: zeroIfEmpty,
   /** Days. */
   period: is.maybe(is.number),
   /** The bonus multiplies the rate, up to an amount and for a number of days. */
   bonusSwitch: is.flag,
-  bonusMultiple: factor,
+  bonusMultiple: zeroIfEmpty,
   bonusMaxPositionAmount: is.maybe(is.number),
   bonusPeriod: is.maybe(is.number),
   orderMinEarnAmount: is.maybe(is.number),
   /** 0 or none is no limit. */
   orderMaxEarnAmount: is.maybe(is.number),
-  historyPurchasedAmount: is.maybe(is.number),
+  historyPurchasedAmount: zeroIfEmpty,
 })
 export type EarnProduct = is.Checked<typeof earnProduct>
 
