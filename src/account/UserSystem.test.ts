@@ -77,5 +77,7 @@ it('asks for the authenticator of the account that gets the code', async () => {
   await passes(() => expect(session.user?.phone).toBeTruthy())
   expect(await needs({ type: 2, account: 'other@yavro.test' })).toBe(true)
   expect(await session.getKycDomain()).toMatch(/^http/)
-  expect((await session.getTaskList()).data?.length).toBeGreaterThan(0)
+  expect((await session.getTaskList()).data.length).toBeGreaterThan(0)
+  exchange.faults.refuse('activity/task', { text: '{"code":200,"data":null}' })
+  expect((await session.getTaskList()).data).toEqual([])
 })

@@ -257,7 +257,7 @@ export class UserSystem {
   }
 
   getTaskList() {
-    return this.req.connect({ url: paths.taskList, answer: is.data(is.rows(task)) })
+    return this.req.connect({ url: paths.taskList, answer: is.data(is.list(task)) })
   }
 
   private linking<Fields extends Input>(type: string, request: (data: Fields) => Promise<is.Reply>) {

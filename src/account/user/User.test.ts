@@ -312,6 +312,8 @@ it('keeps lists: addresses, alerts, devices, tasks', async () => {
   await user.postCheckIn()
   await expect(user.postCheckIn()).rejects.toMatchObject({ message: '重复签到' })
   expect((await user.getTaskList()).find(({ id }) => id === task.id)).toMatchObject({ status: 1 })
+  refuse('activity/task', { data: null })
+  expect(await user.getTaskList()).toEqual([])
   expect((await user.getNotifications()).data).toHaveLength(2)
 })
 

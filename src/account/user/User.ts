@@ -145,7 +145,7 @@ export class User implements TradeSettings {
   })
   readonly tasks = new Loader({
     ask: (isRepeat) =>
-      this.req.connect({ url: paths.taskList, animate: !isRepeat, answer: is.data(is.rows(answers.task)) }),
+      this.req.connect({ url: paths.taskList, animate: !isRepeat, answer: is.data(is.list(answers.task)) }),
     take: ({ data }) => {
       this.taskList = data
     },
