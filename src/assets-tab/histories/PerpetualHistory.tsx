@@ -18,8 +18,8 @@ const pages: PagedListOptions<Transaction> = {
     const { data } = await api.perpetual.usd.fetchTransaction({ page, isQuiet: true })
     return { rows: data.pageData, isLast: isShortList(page, data.pageData) }
   },
-  // The fee and the result of one trade may share its id.
-  keyOf: ({ id, type, amount, time }) => [id, type, amount, time].join(),
+  // The fee and the result of one trade may share its id. Without ids, funding of several contracts falls due at once.
+  keyOf: ({ id, type, symbol, amount, time }) => [id, type, symbol, amount, time].join(),
 }
 
 /** The cash flow of the futures account in the last 90 days. */

@@ -103,6 +103,17 @@ it.each<[string, string, () => void]>([
   },
 )
 
+it('shows the funding of two contracts that fell due at once, also without ids', async () => {
+  const funding = { type: 'Funding', amount: '-0.125', currency: 'USDT', time: Date.now() }
+  const pageData = ['btc-usdt', 'eth-usdt'].map((symbol) => ({ ...funding, symbol }))
+  const text = JSON.stringify({ code: 200, data: { pageData, totalCount: 2 } })
+  app.exchange.faults.refuse('ledger/transaction', { text })
+  renderScreen(<PerpetualHistory />)
+  await wait()
+  app.exchange.faults.allow('ledger/transaction')
+  expect(list().data).toHaveLength(2)
+})
+
 it.each<[keyof typeof spotBooks, Movement, object]>([
   [
     'TRANSFER',
