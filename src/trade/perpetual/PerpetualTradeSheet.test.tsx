@@ -287,6 +287,9 @@ it('takes one press until the answer is in, and reloads when none comes', async 
 })
 
 describe('an attached stop-loss', () => {
+  // An order of before may be announced as well, at any moment.
+  const missingPrice = expect.stringContaining('Please key in price')
+
   it('holds the order back while the price has passed it', async () => {
     await openLimit('29900', '0.1')
     type(stopLoss, '29500')
@@ -393,29 +396,50 @@ describe('an attached stop-loss', () => {
     expect(Number(lossField().props.value)).toBeLessThan(-60)
   })
 
-  it('holds the order back while its loss is half a figure, which goes with the unit', async () => {
-    const page = await openLimit('29000', '0.1')
-    type(lossField(), '-30', '-')
+  it('is refused at the price at which the order fills', async () => {
+    await open()
+    type(amount, '0.1')
+    type(stopLoss, '29500')
+    await tick(29_500)
     await press('Buy')
     await answered()
-    expect([page.toasts().at(-1), account().tickets]).toEqual(['Please key in price', []])
-    const leg = within(screen.getByTestId('slPrice'))
-    await act(async () => fireEvent.press(leg.getByLabelText('Switch from %')))
-    expect(lossField().props.value).toBe('')
-    await press('Buy')
-    await passes(() => expect(account().tickets).toHaveLength(1))
+    screen.getByText(/^SL must be/)
+    expect(account().holdings).toEqual([])
   })
+
+  it('leaves a loss as it is typed, through a zero', async () => {
+    await openLimit('29000', '0.1')
+    fireEvent(lossField(), 'focus')
+    for (const text of ['-', '-0', '-0.', '-0.2', '-0.25']) {
+      fireEvent.changeText(lossField(), text)
+      expect(lossField().props.value).toBe(text)
+    }
+    const stop = 29_000 * (1 - 0.0025 / Number(deal().leverage))
+    expect(Number(textOf(stopLoss).replace(',', ''))).toBeCloseTo(stop, 0)
+  })
+
+  it.each(['-', '-0'])(
+    'holds the order back while its loss is "%s", which goes with the unit',
+    async (half) => {
+      const page = await openLimit('29000', '0.1')
+      type(lossField(), '-30', half)
+      await press('Buy')
+      await answered()
+      expect([page.toasts().join(), account().tickets]).toEqual([missingPrice, []])
+      const leg = within(screen.getByTestId('slPrice'))
+      await act(async () => fireEvent.press(leg.getByLabelText('Switch from %')))
+      expect(lossField().props.value).toBe('')
+      await press('Buy')
+      await passes(() => expect(account().tickets).toHaveLength(1))
+    },
+  )
 
   it('waits for the whole limit, and the order for it', async () => {
     const page = await openLimit('2900', '0.1')
     type(lossField(), '-30')
     type(amount, '0.1', '0.', '0.2')
     await press('Buy')
-    // An order of before may still be announced.
-    expect([page.toasts().at(-1), textOf(stopLoss)]).toEqual([
-      expect.stringMatching(/Please key in price$/),
-      '',
-    ])
+    expect([page.toasts().join(), textOf(stopLoss)]).toEqual([missingPrice, ''])
     type(price, '29000')
     await press('Buy')
     const stop = 29_000 * (1 - 0.3 / Number(deal().leverage))

@@ -21,7 +21,8 @@ import { isTriggerExceeded } from '../fields/triggerRanges'
 import { getPerp } from '../getPerp'
 import { isLong } from '../isLong'
 
-const hasDigit = (text: string) => /\d/.test(text)
+/** "-", "0" and "-0." are halves of a figure: whoever types "-0.25" comes by them. */
+const isFigure = (text: string) => /[1-9]/.test(text)
 const storedAs = { tpPrice: 'tp', slPrice: 'sl' } as const
 const noTexts: TpslValue = { tpPrice: '', profitRate: '', profit: '', slPrice: '', lossRate: '', loss: '' }
 
@@ -75,10 +76,10 @@ export class AttachedLegs {
 
   get exceeded(): Record<Leg, boolean> {
     const { deal, value } = this
-    return {
-      tpPrice: isTriggerExceeded(deal, 'tpPrice', value),
-      slPrice: isTriggerExceeded(deal, 'slPrice', value),
-    }
+    // At the price at which the order fills, it would close as it opens.
+    const isExceeded = (leg: Leg) =>
+      isTriggerExceeded(deal, leg, value) || (!!value[leg] && Number(value[leg]) === fillPrice(deal))
+    return { tpPrice: isExceeded('tpPrice'), slPrice: isExceeded('slPrice') }
   }
 
   /** Whether a profit or loss was typed from which no trigger price follows yet. */
@@ -113,7 +114,7 @@ export class AttachedLegs {
     const text = next[legFields[leg][form]]
     if (form !== 'price') this.inFocus = { leg, text }
     // No price follows from half a figure either, and no order goes out meanwhile.
-    const isEarly = form !== 'price' && text !== '' && !(this.isOrderWhole && hasDigit(text))
+    const isEarly = form !== 'price' && text !== '' && !(this.isOrderWhole && isFigure(text))
     this.store(leg, isEarly ? { price: '', pnl: { form, text } } : { price: next[leg], pnl: undefined })
   }
 
@@ -148,7 +149,7 @@ export class AttachedLegs {
     this.store(leg, {
       unitType: unitType === UNIT.RATE ? UNIT.USDT : UNIT.RATE,
       // Half a figure would hold every order back unseen.
-      pnl: pnl && hasDigit(pnl.text) ? pnl : undefined,
+      pnl: pnl && isFigure(pnl.text) ? pnl : undefined,
     })
     // On a phone the field keeps the focus, and now holds the other figure.
     if (this.inFocus?.leg === leg) this.focusPnl(leg)
@@ -162,7 +163,7 @@ export class AttachedLegs {
     const { price, pnl } = this.stored[leg]
     const { form, text } = pnl ?? { form: 'price', text: price }
     const typed = { ...value, [legFields[leg][form]]: text }
-    return this.isOrderWhole ? deriveTpsl(typed, leg, form, this.terms) : typed
+    return this.isOrderWhole && isFigure(text) ? deriveTpsl(typed, leg, form, this.terms) : typed
   }
 
   private store(leg: Leg, change: Partial<TpslLeg>) {
