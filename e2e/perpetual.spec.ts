@@ -213,6 +213,11 @@ test('an order keeps its stop while the amount is corrected and money is transfe
   for (const key of ['End', 'Backspace', 'Backspace', '0', '2']) await page.keyboard.press(key)
   await expect(stop).toHaveValue('80,000')
 
+  await press(sheet, 'Alerts')
+  await expect(page).toHaveURL(/alertPage/)
+  await expect(sheet).toBeHidden()
+  await page.goBack()
+  await expect(stop).toHaveValue('80,000')
   await sheet.getByRole('button', { name: /Add Funds/ }).click()
   await expect(page).toHaveURL('/transferPage')
   await expect(sheet).toBeHidden()

@@ -13,7 +13,7 @@ import { Core } from '@/core/Core'
 import { Store } from '@/core/Store'
 import { appTheme } from '@/core/theme/appTheme'
 import { warnOffline } from '@/core/toasts/warnOffline'
-import type { Kind } from '@/core/trading/kinds'
+import type { Kind, TicketKind } from '@/core/trading/kinds'
 import { countAlerts } from '@/market/alerts/countAlerts'
 import { findlertTabIndex } from '@/market/alerts/findlertTabIndex'
 import { navigator } from '@/navigation/route/navigator'
@@ -72,6 +72,11 @@ export const OrderFooter = observer(({ kind, isBuy, onSide, onPositions }: Props
     Panel.setFunction(Modal.FUNC_POSITION)
     PositionPanel.setProduct(type)
   })
+  const handleAlertsClick = (tab: TicketKind) => {
+    // The alerts hide the form. Whoever comes back finds it again.
+    Panel.setPrevVisible(true)
+    navigator.navigate('alertPage', { tab: findlertTabIndex(tab) })
+  }
   return (
     // The form may have followed the page to another product.
     <FooterBar choice={`${isBuy} ${product.panel}`}>
@@ -82,7 +87,7 @@ export const OrderFooter = observer(({ kind, isBuy, onSide, onPositions }: Props
         <Shortcut
           label={t('tradeSheet.btn.alerts')}
           count={countAlerts(Core.Launcher.user.user?.alertList)}
-          onPress={() => navigator.navigate('alertPage', { tab: findlertTabIndex(alertTab) })}
+          onPress={() => handleAlertsClick(alertTab)}
         >
           <Icon name="fa-light fa-bell" size={18} color={colors.black} />
         </Shortcut>
