@@ -34,7 +34,7 @@ export class EmailProof {
     )
   }
 
-  open(sheet: Sheet, account: SocialAccount, email = '') {
+  open(sheet: Sheet, account: SocialAccount, email = this.email) {
     Object.assign(this, { sheet, account, email, verify: '', errMsg: '' })
   }
 
@@ -43,8 +43,10 @@ export class EmailProof {
     if (account === this.account) this.open('verify', account, email)
   }
 
+  /** Whoever breaks off the verify sheet finds its address in the next link sheet. */
   close() {
-    Object.assign(this, { sheet: null, account: null, email: '', verify: '', errMsg: '' })
+    const email = this.sheet === 'verify' ? this.email : ''
+    Object.assign(this, { sheet: null, account: null, email, verify: '', errMsg: '' })
   }
 
   setEmail(email: string) {

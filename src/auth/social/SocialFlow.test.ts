@@ -88,6 +88,11 @@ it('goes from a typed address that has an account to its verification, and links
   await typeCode(trader.account)
   await flow.handleSubmit()
   expect(flow.proof).toMatchObject({ sheet: 'verify', email: trader.account, verify: '' })
+  flow.proof.close()
+  await arrive('')
+  expect(flow.proof).toMatchObject({ sheet: 'link', email: trader.account })
+  await typeCode(trader.account)
+  await flow.handleSubmit()
 
   await typeCode(trader.account)
   const { verify } = flow.proof
