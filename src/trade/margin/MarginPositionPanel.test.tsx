@@ -389,6 +389,8 @@ it('leaves a stop alone that is being typed while another device sets the take-p
   const page = await open({ margin: 33.33, stopLoss: 0.9 })
   await edit('TP/SL')
   const { id, ticket } = page.trade
+  // The field drops a third decimal: nothing has been typed.
+  type('PnL', `${leg('tpPrice').getByLabelText('PnL').props.value}1`, leg('tpPrice'))
   for (const [half, stopProfit] of [
     ['-', 0.3],
     ['-5', 0.4],

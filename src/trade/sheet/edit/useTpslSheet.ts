@@ -88,7 +88,9 @@ export function useTpslSheet(options: TpslOptions) {
 
   const edit = (leg: Leg, form: 'price' | PnlForm, text: string) => {
     const next = editTpsl(value, leg, form, text, options)
-    if (next === value) return
+    const field = legFields[leg][form]
+    // A key that the field drops is no edit.
+    if (next[field] === value[field]) return
     setValue(next)
     if (!edited.includes(leg)) setEdited([...edited, leg])
   }
