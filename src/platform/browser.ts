@@ -11,7 +11,8 @@ const optionsOf = (barColor?: string): WebBrowser.WebBrowserOpenOptions => ({
   presentationStyle: WebBrowser.WebBrowserPresentationStyle.PAGE_SHEET,
   showTitle: true,
   enableDefaultShareMenuItem: true,
-  enableBarCollapsing: false,
+  // Android hides the address bar while the user scrolls.
+  enableBarCollapsing: Platform.OS === 'android',
 })
 
 /** Opens a web page in the in-app browser, or outside the app where there is none. */
