@@ -7,7 +7,6 @@ class BrandSettings {
   valid = false
   defaultCurrency: string | null = null
   supportCurrency: unknown = null
-  /** No image captcha is asked for while this is set. */
   geetest = false
   nameAuth = false
   defer = false
