@@ -46,8 +46,7 @@ export function useEarnDetailFlatList(
   const [, redraw] = useReducer((count: number) => count + 1, 0)
   const { historyPurchasedAmount } = product
   /**
-   * Whether another order has used up some of the bonus. In an expired session the record tells of no orders, and while they
-   * are unknown the page offers no bonus.
+   * Whether another order has used up some of the bonus. While the user's orders are unknown, the page offers none.
    */
   const hasLessBonus = (newest: EarnProduct) =>
     !!newest.bonusSwitch &&
