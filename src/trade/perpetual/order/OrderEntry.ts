@@ -92,8 +92,9 @@ export class OrderEntry {
   /** Writes the fields' texts from the numbers. */
   showNumbers() {
     const { deal } = this
+    if (this.isMarket) deal.setInput({ price: cutPadded(0, deal.precisionDealDetailOpenLimitPrice) })
+    else this.showLimit()
     deal.setInput({
-      price: cutPadded(this.isMarket ? 0 : deal.limitPrice, deal.precisionDealDetailOpenLimitPrice),
       amount: this.amountText(deal.amount),
       total: this.totalText(deal.total),
     })
@@ -138,12 +139,17 @@ export class OrderEntry {
   /** A new limit may lower the amount and never raises it. */
   private followLimit() {
     const { deal } = this
-    const { limitPrice, amount, input } = deal
-    // A tap in the order book sets the number alone.
-    if (!decimalOf(input.price).eq(limitPrice)) {
-      deal.setInput({ price: cutPadded(limitPrice, deal.precisionDealDetailOpenLimitPrice) })
-    }
+    const { amount } = deal
+    this.showLimit()
     this.takeAmount(this.amountText(isLimitWhole(deal) ? Math.min(amount, this.rangeAmount.max) : amount))
+  }
+
+  /** A tap in the order book sets the number alone. A typed text stays: one with all its decimals would take no more digits. */
+  private showLimit() {
+    const { deal } = this
+    const { limitPrice, input } = deal
+    if (decimalOf(input.price).eq(limitPrice)) return
+    deal.setInput({ price: cutPadded(limitPrice, deal.precisionDealDetailOpenLimitPrice) })
   }
 
   private get rangeAmount() {
