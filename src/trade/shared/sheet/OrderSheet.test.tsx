@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { when } from 'mobx'
 import { DeviceEventEmitter } from 'react-native'
 import { DoubleTapShield } from '@/components/press/DoubleTapShield'
 import { Storage } from '@/core/Storage'
@@ -112,6 +113,19 @@ it('counts as closed while it slides out, also when it changes its height, such 
   act(() => Panel.setVisible(false))
   openConfirm()
   expect(sheetEdge.top).toBeUndefined()
+  screen.unmount()
+})
+
+it('is open again for whoever comes back in the moment in which it is hidden', async () => {
+  open()
+  act(() => Panel.setVisible(false))
+  when(
+    () => !Panel.visible,
+    () => Panel.setVisible(true),
+  )
+  await waitFor(() => expect(sheetEdge.top).toBeDefined())
+  await press('Settings')
+  expect(MarginPanel.panelFunction).toBe(3)
   screen.unmount()
 })
 

@@ -36,7 +36,12 @@ export function useSlidingSheet(panel: Modal, firstHeight: number) {
       offset.value = withTiming(height.current, { duration: slideOutTime })
       leaving = { done, timer: setTimeout(finish, slideOutTime) }
     }
-    panel.setAnimateIn(atOnce)
+    // Whoever comes back in the moment in which the panel is hidden meets this same sheet.
+    panel.setAnimateIn((done) => {
+      done()
+      setIsLeaving(false)
+      offset.value = withSpring(0, spring)
+    })
     panel.setAnimateOut(slideOut)
     offset.value = withSpring(0, spring)
     return () => {
