@@ -294,7 +294,7 @@ describe('an attached stop-loss', () => {
     await openLimit('29900', '0.1')
     type(stopLoss, '29500')
     type(price, '29000')
-    screen.getByText('SL must be within the range of 0.0 ~ 29,000.0.')
+    screen.getByText('SL must be within the range of 0.0 ~ 28,999.9.')
     await press('Buy')
     await answered()
     expect(account().tickets).toEqual([])
@@ -483,6 +483,9 @@ describe('an attached stop-loss', () => {
     Panel.setPrevVisible(false)
     renderScreen(<PerpetualTradeSheet />)
     expect(textOf(takeProfit)).toBe('31,000')
+    // With decimals of its own, it would take no further digits.
+    fireEvent(input(price), 'focus')
+    expect(textOf(price)).toBe('29000')
     type(amount, '0.2')
     expect([textOf(stopLoss), lossField().props.value]).toEqual(['28,700.0', '-60'])
     await press('Buy')

@@ -127,9 +127,13 @@ export function stopLoss(deal: Deal): Range {
   return isLong ? { min: liquidationPrice, max: avgCostPrice } : { min: avgCostPrice, max: liquidationPrice }
 }
 
-const belowFillPrice = (deal: Deal): Range => ({ min: 0, max: fillPrice(deal) })
+/** The trigger price next to the one at which the order fills. At that one, the position would close as it opens. */
+const besideFillPrice = (deal: Deal, side: 1 | -1) =>
+  new math(10).pow(-deal.precisionBaseEditTriggerPrice).times(side).plus(fillPrice(deal)).toNumber()
+
+const belowFillPrice = (deal: Deal): Range => ({ min: 0, max: Math.max(0, besideFillPrice(deal, -1)) })
 
 const aboveFillPrice = (deal: Deal): Range => ({
-  min: fillPrice(deal),
+  min: besideFillPrice(deal, 1),
   max: onPriceStep(deal, fillPrice(deal) * 10),
 })

@@ -76,10 +76,10 @@ export class AttachedLegs {
 
   get exceeded(): Record<Leg, boolean> {
     const { deal, value } = this
-    // At the price at which the order fills, it would close as it opens.
-    const isExceeded = (leg: Leg) =>
-      isTriggerExceeded(deal, leg, value) || (!!value[leg] && Number(value[leg]) === fillPrice(deal))
-    return { tpPrice: isExceeded('tpPrice'), slPrice: isExceeded('slPrice') }
+    return {
+      tpPrice: isTriggerExceeded(deal, 'tpPrice', value),
+      slPrice: isTriggerExceeded(deal, 'slPrice', value),
+    }
   }
 
   /** Whether a profit or loss was typed from which no trigger price follows yet. */
