@@ -76,6 +76,8 @@ export class Modal {
 
   setVisible(isVisible: boolean) {
     if (isVisible === this.visible) return
+    // Whoever comes back before the sheet has slid out must see it slide in.
+    if (!isVisible) this.stopAnimate = false
     const isSkipped = isVisible && this.stopAnimate
     const slide = isVisible ? this.animateIn : this.animateOut
     const finish = () =>
