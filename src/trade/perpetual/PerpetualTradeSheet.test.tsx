@@ -403,8 +403,11 @@ describe('an attached stop-loss', () => {
     await tick(29_500)
     await press('Buy')
     await answered()
-    screen.getByText(/^SL must be/)
+    screen.getByText('SL must be within the range of 0.0 ~ 29,499.9.')
     expect(account().holdings).toEqual([])
+    // One step of the price is less than 0.01 % of the margin, which is the least that can be typed.
+    fireEvent(lossField(), 'focus')
+    screen.getByText(/ ~ -0\.01\.$/)
   })
 
   it('leaves a loss as it is typed, through a zero', async () => {

@@ -128,10 +128,12 @@ export function stopLoss(deal: Deal): Range {
 }
 
 /** The trigger price next to the one at which the order fills. At that one, the position would close as it opens. */
-const besideFillPrice = (deal: Deal, side: 1 | -1) =>
-  new math(10).pow(-deal.precisionBaseEditTriggerPrice).times(side).plus(fillPrice(deal)).toNumber()
+function besideFillPrice(deal: Deal, side: 1 | -1): number {
+  const step = new math(10).pow(-deal.precisionBaseEditTriggerPrice)
+  return fillPrice(deal) && step.times(side).plus(fillPrice(deal)).toNumber()
+}
 
-const belowFillPrice = (deal: Deal): Range => ({ min: 0, max: Math.max(0, besideFillPrice(deal, -1)) })
+const belowFillPrice = (deal: Deal): Range => ({ min: 0, max: besideFillPrice(deal, -1) })
 
 const aboveFillPrice = (deal: Deal): Range => ({
   min: besideFillPrice(deal, 1),

@@ -28,7 +28,11 @@ export function rangeMessages(deal: Deal, leg: Leg, terms: TpslTerms, t: TFuncti
   const key = `tradeSheet.perpetual.tpslSheet.${leg === 'tpPrice' ? 'exceedTpRange' : 'exceedSlRange'}`
   const message = (at: (price: number) => Decimal, decimals?: number) => {
     const [low, high] = at(min).lte(at(max)) ? [min, max] : [max, min]
-    return t(key, { min: figure(at(low), { digits: decimals }), max: figure(at(high), { digits: decimals }) })
+    // Rounded into the range, so that the figures themselves are in it.
+    return t(key, {
+      min: figure(at(low), { digits: decimals, round: 'CEIL' }),
+      max: figure(at(high), { digits: decimals, round: 'FLOOR' }),
+    })
   }
   const rateAt = (price: number) => getTriggerPriceToPnlRate(entryPrice, size, margin, price, isBuy, true)
   const totalAt = (price: number) => getTriggerPriceToPnl(entryPrice, size, price, isBuy, true)
