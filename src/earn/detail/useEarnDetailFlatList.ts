@@ -45,9 +45,7 @@ export function useEarnDetailFlatList(
   const shownTerms = termsOf(product)
   const [, redraw] = useReducer((count: number) => count + 1, 0)
   const { historyPurchasedAmount } = product
-  /**
-   * Whether another order has used up some of the bonus. While the user's orders are unknown, the page offers none.
-   */
+  /** Whether another order has used up some of the bonus. While the user's orders are unknown, the page offers none. */
   const hasLessBonus = (newest: EarnProduct) =>
     !!newest.bonusSwitch &&
     historyPurchasedAmount !== undefined &&

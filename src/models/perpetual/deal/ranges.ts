@@ -129,8 +129,8 @@ export function stopLoss(deal: Deal): Range {
 
 /** The trigger price next to the one at which the order fills. At that one, the position would close as it opens. */
 function besideFillPrice(deal: Deal, side: 1 | -1): number {
-  const step = new math(10).pow(-deal.precisionBaseEditTriggerPrice)
-  return fillPrice(deal) && step.times(side).plus(fillPrice(deal)).toNumber()
+  const price = fillPrice(deal)
+  return price && new math(10).pow(-deal.precisionBaseEditTriggerPrice).times(side).plus(price).toNumber()
 }
 
 const belowFillPrice = (deal: Deal): Range => ({ min: 0, max: besideFillPrice(deal, -1) })

@@ -45,7 +45,10 @@ export function useSlidingSheet(panel: Modal, firstHeight: number) {
     panel.setAnimateOut(slideOut)
     offset.value = withSpring(0, spring)
     return () => {
-      if (panel.animateOut === slideOut) panel.setAnimateOut(atOnce)
+      if (panel.animateOut === slideOut) {
+        panel.setAnimateIn(atOnce)
+        panel.setAnimateOut(atOnce)
+      }
       // A sheet that unmounts in mid-slide must not leave its panel marked as shown.
       finish()
     }
