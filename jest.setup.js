@@ -1,6 +1,4 @@
-// Tests run against the stand-in exchange, whatever .env.local names.
-process.env.EXPO_PUBLIC_DOMAIN = ''
-require('./scripts/env.cjs')
+require('./scripts/standIn.cjs')
 
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),

@@ -8,6 +8,8 @@ watchChartPage()
 const config = getDefaultConfig(__dirname)
 // The browser's QR decoder is one of the app's own files.
 config.resolver.assetExts.push('wasm')
+// During development, Metro would put .env.local before the environment, which already has its settings.
+config.resolver.blockList.push(/[\\/]\.env(\.|$)/)
 
 // Metro writes the settings into the code that it caches, and would hand that code to builds with other settings.
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'))

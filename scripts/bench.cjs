@@ -2,7 +2,7 @@
 // time in a process of its own, and hands over its figures with `figure` from bench/figure.ts. One line a figure:
 // the median of the runs, its limit, and the lowest and highest run. Less than that span is noise, not a change.
 require('./install.cjs')
-require('./env.cjs')
+require('./standIn.cjs')
 const { spawnSync } = require('node:child_process')
 const { readdirSync } = require('node:fs')
 const path = require('node:path')

@@ -1,9 +1,7 @@
 // npm test: everything that must hold before a change lands. Steps run side by side, and each prints its output when it
 // is done. The last line counts what passed and failed.
 require('./install.cjs')
-// The journeys, too, run against the stand-in exchange, whatever .env.local names.
-process.env.EXPO_PUBLIC_DOMAIN = ''
-require('./env.cjs')
+require('./standIn.cjs')
 const { spawn } = require('node:child_process')
 const { mkdirSync, readFileSync, rmSync } = require('node:fs')
 const path = require('node:path')
