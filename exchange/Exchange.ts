@@ -133,7 +133,9 @@ export class Exchange {
     const found = findRoute(this.routes, request.method ?? 'GET', path)
     if (!found) {
       if (this.options.app && request.method === 'GET') return serveApp(this.options.app, path, response)
-      return response.writeHead(404).end()
+      return response
+        .writeHead(404, { 'Content-Type': 'text/plain' })
+        .end('This is the stand-in exchange. You can reach it, but it has no page at this address.')
     }
     const session = this.users.session(/\bYVSESSION=(\w+)/.exec(request.headers.cookie ?? '')?.[1])
     response.setHeader('Set-Cookie', `YVSESSION=${session.id}; Path=/; HttpOnly; SameSite=Lax`)

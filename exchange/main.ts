@@ -5,7 +5,8 @@ import { Exchange } from './Exchange'
 // The commands that start it put the settings of stand-in.env into the environment first.
 const port = Number(process.env.PORT || 8090)
 const host = process.env.EXCHANGE_HOST || undefined
-const app = path.resolve(__dirname, '..', process.env.BUILD_DIR || 'dist')
+const folder = path.resolve(__dirname, '..', process.env.BUILD_DIR || 'dist')
+const app = existsSync(folder) ? folder : undefined
 
 Exchange.start({
   port,
@@ -14,12 +15,13 @@ Exchange.start({
   seed: 7,
   hasWeekends: true,
   translates: true,
-  app: existsSync(app) ? app : undefined,
+  app,
   say: console.log,
 }).then(
   ({ content }) => {
     content.hasPopUps = true
-    console.log(`\nYavro runs at http://${host ?? 'localhost'}:${port}\n`)
+    const name = app ? 'Yavro' : 'The stand-in exchange'
+    console.log(`\n${name} runs at http://${host ?? 'localhost'}:${port}\n`)
   },
   (error) => {
     console.error(error.code === 'EADDRINUSE' ? `Port ${port} is taken: choose one with PORT=…` : error)

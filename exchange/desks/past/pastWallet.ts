@@ -1,3 +1,4 @@
+import { chainAddress } from '../../families/wallet/chainAddress'
 import { chainsOf } from '../../market/coins'
 import { assets } from '../../market/products'
 import { type Diary, pastDays } from './Diary'
@@ -11,13 +12,14 @@ const coinsFor = (currency: string, dollars: number) =>
 
 function onChain(diary: Diary, currency: string, amount: number, daysAgo: number, status = 1) {
   const isIn = amount > 0
+  const { chainShow, mainnet } = chainsOf(currency).at(-1)!
   diary.move('spot', isIn ? 'deposit' : 'withdraw', currency, amount, {
     explain: isIn ? 'Deposit' : 'Withdrawal',
     createTime: diary.moment(daysAgo),
     status,
-    chain: chainsOf(currency).at(-1)?.chainShow,
+    chain: chainShow,
     txid: status === 1 ? diary.hex(64) : '',
-    bankCard: `0x${diary.hex(40)}`,
+    bankCard: chainAddress(diary.between(1, 1e9, 0), mainnet),
     userRemark: isIn ? '' : diary.pick(['', 'Cold wallet', 'Savings']),
   })
 }

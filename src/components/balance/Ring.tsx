@@ -1,6 +1,8 @@
 import Svg, { Circle } from 'react-native-svg'
 import { appTheme } from '@/core/theme/appTheme'
 
+const { colors } = appTheme
+
 type Section = { percentage: number; color?: string }
 
 type Props = { radius: number; innerRadius: number; sections: Section[] }
@@ -12,9 +14,10 @@ export function Ring({ radius, innerRadius, sections }: Props) {
   const length = 2 * Math.PI * middle
   const ring = { cx: radius, cy: radius, r: middle, fill: 'none', strokeWidth: thickness }
   const startOf = (at: number) => sections.slice(0, at).reduce((sum, { percentage }) => sum + percentage, 0)
+  const isEmpty = sections.every(({ percentage }) => !percentage)
   return (
     <Svg width={2 * radius} height={2 * radius}>
-      <Circle {...ring} stroke={appTheme.colors.background} />
+      <Circle {...ring} stroke={isEmpty ? colors.grey4 : colors.background} />
       {sections.map(({ percentage, color }, at) => (
         <Circle
           // biome-ignore lint/suspicious/noArrayIndexKey: sections have no other name.

@@ -301,6 +301,18 @@ describe("a position's triggers", () => {
     within(screen.getByTestId('slPrice')).getByText(/^SL must be within/)
     expect(screen.getByRole('button', { name: 'Confirm' })).toBeDisabled()
   })
+
+  it('take the largest loss that their range names', async () => {
+    await open()
+    await openTriggers()
+    const leg = within(screen.getByTestId('slPrice'))
+    const loss = leg.getByLabelText('PnL')
+    fireEvent(loss, 'focus')
+    fireEvent.changeText(loss, '-999')
+    const [largest] = /-[\d.]+/.exec(leg.getByText(/^SL must be/).props.children)!
+    fireEvent.changeText(loss, largest)
+    expect(leg.queryAllByText(/^SL must be/)).toHaveLength(0)
+  })
 })
 
 it('stops loading a history when its tab closes', async () => {

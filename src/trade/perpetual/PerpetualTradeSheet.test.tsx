@@ -419,6 +419,12 @@ describe('an attached stop-loss', () => {
     }
     const stop = 29_000 * (1 - 0.0025 / Number(deal().leverage))
     expect(Number(textOf(stopLoss).replace(',', ''))).toBeCloseTo(stop, 0)
+    fireEvent(lossField(), 'blur')
+
+    // A third decimal is dropped, and moves no stop.
+    type(stopLoss, '28900.7')
+    type(lossField(), `${lossField().props.value}9`)
+    expect(textOf(stopLoss)).toBe('28,900.7')
   })
 
   it.each(['-', '-0'])(

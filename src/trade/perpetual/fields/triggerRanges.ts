@@ -1,6 +1,7 @@
 import type { TFunction } from 'i18next'
 import { figure } from '@/core/numbers/figure'
 import { type Decimal, decimalOf } from '@/core/numbers/math'
+import { parseStep, toDigit } from '@/core/numbers/steps'
 import type { Deal } from '@/models/perpetual/deal/Deal'
 import { type Leg, legFields, type TpslTerms, type TpslValue } from '../../sheet/edit/tpslValue'
 import { getTriggerPriceToPnl, getTriggerPriceToPnlRate } from '../../sheet/edit/triggerPrice'
@@ -24,7 +25,10 @@ export function isTriggerExceeded(deal: Deal, leg: Leg, value: TpslValue): boole
 /** A leg's range in each of its three forms. */
 export function rangeMessages(deal: Deal, leg: Leg, terms: TpslTerms, t: TFunction): Partial<TpslValue> {
   const { entryPrice, totalOrPositionAmount: size, margin, isBuy, digits } = terms
-  const { min, max } = rangeOf(deal, leg)
+  const range = rangeOf(deal, leg)
+  // A price that follows from a profit is cut, too. So profit and loss are those of prices that can be typed.
+  const step = toDigit(digits?.price)
+  const [min, max] = [parseStep(range.min, step, 'ceil'), parseStep(range.max, step, 'floor')]
   const key = `tradeSheet.perpetual.tpslSheet.${leg === 'tpPrice' ? 'exceedTpRange' : 'exceedSlRange'}`
   const message = (at: (price: number) => Decimal, decimals?: number) => {
     const [low, high] = at(min).lte(at(max)) ? [min, max] : [max, min]

@@ -110,8 +110,9 @@ export class AttachedLegs {
   type(leg: Leg, form: 'price' | PnlForm, typed: string) {
     const { value } = this
     const next = editTpsl(value, leg, form, typed, this.terms)
-    if (next === value) return
     const text = next[legFields[leg][form]]
+    // A key that the field drops is no edit.
+    if (next === value || text === (form === 'price' ? value[leg] : this.pnlText(leg))) return
     if (form !== 'price') this.inFocus = { leg, text }
     // No price follows from half a figure either, and no order goes out meanwhile.
     const isEarly = form !== 'price' && text !== '' && !(this.isOrderWhole && isFigure(text))

@@ -118,12 +118,15 @@ it('counts as closed while it slides out, also when it changes its height, such 
 
 it('is open again for whoever comes back in the moment in which it is hidden', async () => {
   open()
+  await waitFor(() => expect(isCovered()).toBe(false))
   act(() => Panel.setVisible(false))
   when(
     () => !Panel.visible,
     () => Panel.setVisible(true),
   )
   await waitFor(() => expect(sheetEdge.top).toBeDefined())
+  // The tap may have been meant for the page.
+  expect(isCovered()).toBe(true)
   await press('Settings')
   expect(MarginPanel.panelFunction).toBe(3)
   screen.unmount()

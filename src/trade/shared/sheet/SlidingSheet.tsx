@@ -43,7 +43,7 @@ function Shown({ height, grows = false, page, children }: Props) {
       >
         <View style={grows ? { minHeight: height } : { height }}>{children}</View>
         {Platform.OS === 'ios' && <KeyboardSpacer />}
-        <DoubleTapShield renewOn={page} />
+        <DoubleTapShield renewOn={`${page} ${isLeaving}`} />
       </Animated.View>
     </View>
   )
