@@ -6,7 +6,7 @@ import { Exchange } from './Exchange'
 const port = Number(process.env.PORT || 8090)
 const host = process.env.EXCHANGE_HOST || undefined
 const folder = path.resolve(__dirname, '..', process.env.BUILD_DIR || 'dist')
-const app = existsSync(folder) ? folder : undefined
+const app = existsSync(path.join(folder, 'index.html')) ? folder : undefined
 
 Exchange.start({
   port,
