@@ -108,11 +108,11 @@ export class AttachedLegs {
   }
 
   type(leg: Leg, form: 'price' | PnlForm, typed: string) {
-    const { value } = this
-    const next = editTpsl(value, leg, form, typed, this.terms)
-    const text = next[legFields[leg][form]]
-    // A key that the field drops is no edit.
-    if (next === value || text === (form === 'price' ? value[leg] : this.pnlText(leg))) return
+    const field = legFields[leg][form]
+    const shown = { ...this.value, [field]: form === 'price' ? this.value[leg] : this.pnlText(leg) }
+    const next = editTpsl(shown, leg, form, typed, this.terms)
+    if (next === shown) return
+    const text = next[field]
     if (form !== 'price') this.inFocus = { leg, text }
     // No price follows from half a figure either, and no order goes out meanwhile.
     const isEarly = form !== 'price' && text !== '' && !(this.isOrderWhole && isFigure(text))

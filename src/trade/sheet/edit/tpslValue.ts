@@ -93,12 +93,12 @@ export function withRates(value: TpslValue, terms: TpslTerms): TpslValue {
   return { ...value, profitRate: rateOf('tpPrice') ?? '', lossRate: rateOf('slPrice') ?? '' }
 }
 
-/** The six texts after the user has typed into one form of one leg. */
+/** The six texts after the user has typed into one form of one leg: `value` itself after a key that the field drops. */
 export function editTpsl(value: TpslValue, leg: Leg, form: Form, typed: string, terms: TpslTerms): TpslValue {
   const signed = leg === 'slPrice' && form !== 'price'
   const text = typedDecimal(typed, (terms.digits ?? noDigits)[form], { signed })
   const fields = legFields[leg]
-  if (text === undefined) return value
+  if (text === undefined || text === value[fields[form]]) return value
   if (text === '') return { ...value, [fields.price]: '', [fields.rate]: '', [fields.total]: '' }
   return deriveTpsl({ ...value, [fields[form]]: text }, leg, form, terms)
 }

@@ -88,9 +88,7 @@ export function useTpslSheet(options: TpslOptions) {
 
   const edit = (leg: Leg, form: 'price' | PnlForm, text: string) => {
     const next = editTpsl(value, leg, form, text, options)
-    const field = legFields[leg][form]
-    // A key that the field drops is no edit.
-    if (next[field] === value[field]) return
+    if (next === value) return
     setValue(next)
     if (!edited.includes(leg)) setEdited([...edited, leg])
   }
