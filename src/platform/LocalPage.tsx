@@ -28,7 +28,7 @@ type LifeProps = LocalPageProps & {
 }
 
 function OneLife({ title, html, origin, background, onMessage, onLoad, onEnd, ref }: LifeProps) {
-  const view = useRef<WebView>(null)
+  const view = useRef<WebView<object>>(null)
   const hasLoaded = useRef(false)
   useImperativeHandle(ref, () => ({ postMessage: (text) => view.current?.postMessage(text) }))
   const baseUrl = origin ? `${origin}/` : ''

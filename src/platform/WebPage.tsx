@@ -32,7 +32,7 @@ export type WebPageProps = {
 /** A page of the web inside the app. It shares the cookies of the app's own requests. */
 export function WebPage(props: WebPageProps) {
   const { address, beforeLoad, afterLoad, onMessage, onNavigation, onLoadEnd, renderFailure, ref } = props
-  const view = useRef<WebView>(null)
+  const view = useRef<WebView<object>>(null)
   // The phone may end the page's process to save memory. The view would stay blank.
   const [lives, renew] = useReducer((count: number) => count + 1, 0)
   useImperativeHandle(ref, () => ({
