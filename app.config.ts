@@ -1,14 +1,20 @@
 import type { ExpoConfig } from 'expo/config'
 import {
   AndroidConfig,
+  CodeGenerator,
   type ConfigPlugin,
   withAndroidManifest,
+  withAppBuildGradle,
   withEntitlementsPlist,
+  withGradleProperties,
+  withMainActivity,
   withMainApplication,
   withPodfile,
 } from 'expo/config-plugins'
 
 const version = process.env.EXPO_PUBLIC_APP_VERSION || '1.0.0'
+/** Both shops refuse a number that they have had. */
+const buildNumber = Number(process.env.BUILD_NUMBER || 1)
 const updatesUrl = process.env.UPDATES_URL
 const googleServicesFile = process.env.GOOGLE_SERVICES_FILE || undefined
 const iosServicesFile = process.env.GOOGLE_SERVICES_IOS_FILE || undefined
@@ -63,6 +69,7 @@ const config: ExpoConfig = {
   icon: `${pictures}/icon.png`,
   ios: {
     bundleIdentifier: 'com.yavro.app',
+    buildNumber: `${buildNumber}`,
     googleServicesFile: iosServicesFile,
     infoPlist: {
       NSFaceIDUsageDescription: 'Confirms sign-in and withdrawals with your face.',
@@ -73,6 +80,7 @@ const config: ExpoConfig = {
   },
   android: {
     package: 'com.yavro.app',
+    versionCode: buildNumber,
     adaptiveIcon: {
       foregroundImage: `${pictures}/adaptiveIcon.png`,
       monochromeImage: `${pictures}/adaptiveIcon.png`,
@@ -125,6 +133,49 @@ const withManifest: ConfigPlugin = (app) =>
     application['android:supportsRtl'] = 'false'
     // Without it, only debug builds reach an address that begins with "http:".
     if (isStandIn) application['android:usesCleartextTraffic'] = 'true'
+    // Emulators check memory for some starts, and the script engine then ends the app.
+    Object.assign(application, { 'android:gwpAsanMode': 'never' })
+    return file
+  })
+
+/** Adds code behind a line of a native file, in place of what an earlier run added. */
+const addCode = (src: string, anchor: RegExp, tag: string, newSrc: string) =>
+  CodeGenerator.mergeContents({ src, anchor, tag, newSrc, offset: 1, comment: '//' }).contents
+
+const bundleAlways = `tasks.configureEach { task ->
+    if (task.name in ['createBundleReleaseJsAndAssets', 'createReleaseUpdatesResources']) task.outputs.upToDateWhen { false }
+}`
+
+/** Gradle sees no change of settings, texts or pictures, and would build the next release with the old ones. */
+const withFreshBundle: ConfigPlugin = (app) =>
+  withAppBuildGradle(app, (file) => {
+    const { contents } = file.modResults
+    file.modResults.contents = addCode(
+      contents,
+      /^apply plugin: "com\.facebook\.react"$/,
+      'fresh-bundle',
+      bundleAlways,
+    )
+    return file
+  })
+
+/** With the usual memory a release build fails. Kotlin's own process takes as much again. */
+const withBuildMemory: ConfigPlugin = (app) =>
+  withGradleProperties(app, (file) => {
+    const memory = '-Xmx3072m -XX:MaxMetaspaceSize=1536m'
+    AndroidConfig.BuildProperties.updateAndroidBuildProperty(file.modResults, 'org.gradle.jvmargs', memory)
+    return file
+  })
+
+/**
+ * The start picture fades out by an animation of its library. On Android 12 and 13 it never ends if the user has left the
+ * app meanwhile, and the picture stays over the app. Without the animation, Android removes the picture itself.
+ */
+const withoutStuckPicture: ConfigPlugin = (app) =>
+  withMainActivity(app, (file) => {
+    const { contents } = file.modResults
+    const clear = '    if (Build.VERSION.SDK_INT >= 31) splashScreen.clearOnExitAnimationListener()'
+    file.modResults.contents = addCode(contents, /^ *super\.onCreate\(null\)$/, 'start-picture', clear)
     return file
   })
 
@@ -181,6 +232,13 @@ const withFirebase: ConfigPlugin = (app) =>
     return file
   })
 
-let app = withOrdersSentOnce(withManifest(withPaidRights(config)))
-if (iosServicesFile) app = withFirebase(app)
-export default app
+const plugins = [
+  withPaidRights,
+  withManifest,
+  withFreshBundle,
+  withBuildMemory,
+  withoutStuckPicture,
+  withOrdersSentOnce,
+  ...(iosServicesFile ? [withFirebase] : []),
+]
+export default plugins.reduce((app, plugin) => plugin(app), config)
