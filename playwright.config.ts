@@ -1,3 +1,4 @@
+import './scripts/standIn.cjs'
 import path from 'node:path'
 import { defineConfig } from '@playwright/test'
 import { buildDir } from './scripts/buildDir.cjs'

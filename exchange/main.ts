@@ -6,7 +6,8 @@ import { Exchange } from './Exchange'
 const port = Number(process.env.PORT || 8090)
 const host = process.env.EXCHANGE_HOST || undefined
 const folder = path.resolve(__dirname, '..', process.env.BUILD_DIR || 'dist')
-const app = existsSync(path.join(folder, 'index.html')) ? folder : undefined
+// A build writes this file last.
+const app = existsSync(path.join(folder, '.built-from')) ? folder : undefined
 
 Exchange.start({
   port,

@@ -16,7 +16,8 @@ afterAll(() => rmSync(project, { recursive: true }))
 /** The settings after a script has run, for a build that names this exchange, or none. */
 function settingsFor(domain: string, script = 'env'): Record<string, string> {
   const code = `require('./scripts/${script}.cjs'); console.log(JSON.stringify(process.env))`
-  const env = { PATH: process.env.PATH, EXPO_PUBLIC_DOMAIN: domain } as unknown as NodeJS.ProcessEnv
+  const names = { EXPO_PUBLIC_DOMAIN: domain, EXPO_PUBLIC_LOGO_DOMAIN: domain }
+  const env = { PATH: process.env.PATH, ...names } as unknown as NodeJS.ProcessEnv
   return JSON.parse(execFileSync(process.execPath, ['-e', code], { cwd: project, env, encoding: 'utf8' }))
 }
 
@@ -27,9 +28,11 @@ test('only a build that names no exchange gets the settings of the stand-in', ()
 })
 
 test('tests take the settings of the stand-in, and from .env.local only what is not for the app', () => {
-  expect(settingsFor('https://yavro.test', 'standIn')).toMatchObject({
+  const settings = settingsFor('https://yavro.test', 'standIn')
+  expect(settings).toMatchObject({
     EXPO_PUBLIC_DOMAIN: '',
     EXPO_PUBLIC_CAPTCHA_URL: '/dev/captcha',
     CHROMIUM_PATH: '/usr/bin/chromium',
   })
+  expect(settings).not.toHaveProperty('EXPO_PUBLIC_LOGO_DOMAIN')
 })
