@@ -4,6 +4,7 @@ import { passkeyNames } from '@/components/option-sheet/passkeyNames'
 import { initI18n } from '@/core/language/initI18n'
 import { Storage } from '@/core/Storage'
 import { Store } from '@/core/Store'
+import { biometrics } from '@/platform/biometrics'
 import { md5 } from '@/platform/md5'
 import { secureStore } from '@/platform/secureStore'
 import { emulateSensor, givePasskey } from '@/testing/emulateSensor'
@@ -196,6 +197,18 @@ it('gives up the credential of an Android key that fails', async () => {
   expect([Biometrics.credentialId, app.secrets.get('deviceUuid')]).toEqual(['', ''])
   await Biometrics.signDataWithPrivateKey_Login(trader.account, done)
   expect(done).toHaveBeenCalledTimes(1)
+})
+
+it('keeps an Android key that was told too late of the finger', async () => {
+  await givePasskey(books(), app.secrets)
+  const late = new Error(
+    'Failed to generate signature: android.security.KeyStoreException: Key user not authenticated',
+  )
+  jest.mocked(biometrics.sign).mockRejectedValueOnce(late)
+  await changePassword()
+  expect(lastToast()).toBe('Passkey authentication failed')
+  await changePassword()
+  expect(books().passwordDigest).toBe(md5('Other-2026'))
 })
 
 it('reloads the list when the answer to a removal is lost', async () => {

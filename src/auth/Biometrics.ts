@@ -367,7 +367,12 @@ export class BiometricsStore {
   private async sign(text: string, onKeyLost: () => void) {
     try {
       return await biometrics.sign(text, i18next.t('security.passkey.enablePrompt'))
-    } catch {
+    } catch (failure) {
+      // Some phones tell their key store too late that the finger was accepted. The key is fine, and the next try can work.
+      if (`${failure}`.includes('Key user not authenticated')) {
+        showToast('security.passkey.authenticationFailed')
+        return null
+      }
       // Android voids the key for good when a finger or face is added.
       if (Platform.OS === 'android') this.keepCredential('', '')
       onKeyLost()

@@ -3,7 +3,7 @@ import {
   type StackNavigationOptions,
   type StackNavigatorProps,
 } from '@react-navigation/stack'
-import { Platform } from 'react-native'
+import { Keyboard, Platform } from 'react-native'
 import { Boundary } from '@/components/boundary/Boundary'
 import { PageView } from '@/core/PageView'
 import { AheadScreen } from './ahead/AheadScreen'
@@ -42,6 +42,8 @@ const screenListeners: StackNavigatorProps['screenListeners'] = {
     if (top) PageView.setPage(top.name)
   },
   gestureEnd: leaveDemo,
+  // On Android it can outlive the field that it was open for.
+  beforeRemove: () => Keyboard.dismiss(),
 }
 
 const screenLayout: StackNavigatorProps['screenLayout'] = ({ route, navigation, children }) => {

@@ -26,7 +26,8 @@ export function Pressable({ innerRef, hitSlop, children, ...rest }: PressablePro
       hitSlop={slop}
       accessibilityRole={rest.onPress && rest.accessible !== false ? 'button' : undefined}
       {...rest}
-      disabled={isHeld || rest.disabled}
+      // Android enables a view again only for a plain "false".
+      disabled={isHeld || !!rest.disabled}
       {...buttonState(rest)}
     >
       {(state) => (

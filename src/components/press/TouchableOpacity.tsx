@@ -11,7 +11,8 @@ export const TouchableOpacity = ({ activeOpacity = 0.75, hitSlop, children, ...r
     hitSlop={hitSlop}
     accessibilityRole={rest.onPress ? 'button' : undefined}
     {...rest}
-    disabled={useIsHeld() || rest.disabled}
+    // Android enables a view again only for a plain "false".
+    disabled={useIsHeld() || !!rest.disabled}
   >
     {hitSlop && <HitArea slop={hitSlop} />}
     {children}

@@ -53,6 +53,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     overflow: 'hidden',
     borderRadius: 5,
+    // Android draws nothing in a round, clipped view that has lost its border.
+    borderWidth: 0,
     backgroundColor: colors.divider1,
   },
   open: { borderWidth: 1, borderColor: colors.grey5 },
