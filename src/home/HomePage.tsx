@@ -1,5 +1,5 @@
 import { memo } from 'react'
-import { FlatList, StyleSheet, View } from 'react-native'
+import { FlatList, type GestureResponderEvent, StyleSheet, View } from 'react-native'
 import { Divider } from '@/components/pictures/Divider'
 import { HomeMarketList } from '@/market/home/HomeMarketList'
 import { HomeBanner } from './banners/HomeBanner'
@@ -8,6 +8,17 @@ import { ReferralSlot } from './referral/card/ReferralSlot'
 import { HomeShortcutGrid } from './shortcuts/HomeShortcutGrid'
 
 type Props = { setShowWithdrawSheet: (isShown: boolean) => void }
+
+/**
+ * The notices and banners turn by themselves. On iPhones the list would take that for the user's own scrolling, and drop the
+ * press under way. React Native's types don't know this handler.
+ */
+const ownTurns = {
+  onScrollShouldSetResponder(event: GestureResponderEvent) {
+    event.stopPropagation()
+    return false
+  },
+}
 
 /**
  * The content under the header. It is a list without rows, because the market list can't be nested in a
@@ -19,7 +30,7 @@ export const HomePage = memo((setShow: Props) => (
     renderItem={null}
     showsVerticalScrollIndicator={false}
     ListHeaderComponent={
-      <>
+      <View {...ownTurns}>
         <HomeBanner />
         <AnnouncementTicker />
         <HomeShortcutGrid setShow={setShow} />
@@ -29,7 +40,7 @@ export const HomePage = memo((setShow: Props) => (
         </View>
         <Divider />
         <ReferralSlot />
-      </>
+      </View>
     }
   />
 ))

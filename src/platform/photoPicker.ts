@@ -14,8 +14,6 @@ function firstOf({ canceled, assets }: ImagePicker.ImagePickerResult): PickedPho
 }
 
 const options: ImagePicker.ImagePickerOptions = {
-  // iPhones keep pictures in a format that hardly any other device shows.
-  preferredAssetRepresentationMode: ImagePicker.UIImagePickerPreferredAssetRepresentationMode.Compatible,
   // A picture as it was taken has many megabytes: too much for an upload on the way.
   quality: 0.5,
 }
@@ -28,6 +26,8 @@ export const photoPicker = {
     return firstOf(await ImagePicker.launchCameraAsync(options))
   },
   async choosePhoto(): Promise<PickedPhoto | undefined> {
-    return firstOf(await ImagePicker.launchImageLibraryAsync(options))
+    // After a choice in its newer picker, iOS 27.1 closes the app. Editing opens the older one.
+    const allowsEditing = Platform.OS === 'ios'
+    return firstOf(await ImagePicker.launchImageLibraryAsync({ ...options, allowsEditing }))
   },
 }

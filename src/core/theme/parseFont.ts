@@ -1,4 +1,4 @@
-import type { TextStyle } from 'react-native'
+import { Platform, type TextStyle } from 'react-native'
 
 const family = 'IBMPlexSans'
 const faces: Record<string, string> = {
@@ -29,8 +29,13 @@ export function getGlobalFontFamily(
 export type Style = TextStyle | false | null | undefined
 type Styles = Style | readonly (Style | readonly Style[])[]
 
-const merged = (style: Styles): TextStyle =>
-  Object.assign({}, ...(Array.isArray(style) ? (style as readonly Style[]).flat() : [style]))
+function merged(style: Styles): TextStyle {
+  const styles = Array.isArray(style) ? (style as readonly Style[]).flat() : [style]
+  const all: TextStyle = Object.assign({}, ...styles)
+  // iPhones round the height of a text, and leave out its last line if that no longer fits.
+  if (Platform.OS === 'ios' && all.lineHeight && all.height === undefined) all.lineHeight += 0.001
+  return all
+}
 
 /** Replaces weight and italic with the matching font, unless the style sets its own font family. */
 export function parseStyleObjOfGlobalFontFamily(style?: Styles): TextStyle {
