@@ -21,6 +21,7 @@ for (const locale of ['en-US', 'zh-CN', 'pt-BR']) {
 
         // The button of the indicators' sheet is inside the chart's own page.
         await makeVisit(driver, { ...visit('spotPage'), skipsTabs: true })
+        await page.waitForTimeout(600) // The last visit's sheet has just closed, and the app takes no press in that moment.
         await page.frameLocator('iframe').locator('[data-state=ready] .indicator').click()
         await page.getByRole('dialog').getByText('MACD', { exact: true }).click()
         await makeVisit({ ...driver, open: async () => {} }, { ...visit('spotPage'), skipsTabs: true })
