@@ -37,7 +37,7 @@ function usableJava(folder) {
   const options = ['-J-XshowSettings:properties', '-version']
   const { stderr } = spawnSync(compiler, options, { env, encoding: 'utf8' })
   const property = (name) => stderr?.match(`\\b${name} = (.+)`)?.[1]
-  const version = Number(property('java.specification.version'))
+  const version = Number.parseInt(property('java.version'), 10)
   return version >= 17 && version <= 23 ? folder || property('java.home') : undefined
 }
 
